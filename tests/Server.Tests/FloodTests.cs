@@ -9,16 +9,19 @@ public sealed class FloodTests : ServerTest
     protected override int MostRequests => 50;
 
     [Fact]
-    public void A_client_that_floods_another_player_is_slowed_down_and_finally_disconnected()
+    public void A_client_that_floods_the_server_is_slowed_down_and_finally_disconnected()
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
-        anna.Heard.Clear();
+        int answers = 0;
         Flood(400);
-        Assert.InRange(Told(), 1, MostRequests);
+        Assert.InRange(answers, 1, MostRequests);
         anna.Ask<rs_alive>(new rq_alive());
+        ben.Heard.Clear();
         Go(seconds: 4);
-        Assert.InRange(Told(), 3 * MostRequests, 5 * MostRequests);
+        ben.Listen();
+        Assert.InRange(ben.Heard.Count, 3 * MostRequests, 5 * MostRequests);
         Go(seconds: 5);
+        ben.Listen();
         ben.Ask<rs_alive>(new rq_alive());
 
         Flood(2000);
@@ -27,15 +30,7 @@ public sealed class FloodTests : ServerTest
 
         void Flood(int requests)
         {
-            for (; requests > 0; requests--) ben.Ask(new rq_invite_friend_serial { userSerial = anna.Serial });
-        }
-
-        int Told()
-        {
-            anna.Listen();
-            int told = anna.Heard.Count;
-            anna.Heard.Clear();
-            return told;
+            for (; requests > 0; requests--) answers += ben.Ask(new rq_alive()).Count;
         }
 
         void Go(int seconds)

@@ -110,6 +110,9 @@ public sealed class Asker
 {
     public long Player { get; set; }
 
+    /// <summary>The day of the request.</summary>
+    public DateTime Day { get; set; }
+
     /// <summary>Whether the request has been shown, so that the next login doesn't show it again.</summary>
     public bool IsKnown { get; set; }
 }

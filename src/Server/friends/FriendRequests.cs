@@ -7,7 +7,7 @@ namespace Felthaven.Server.Friends;
 /// <summary>Two players become friends once each has asked for the other: accepting a request means asking back.</summary>
 static class FriendRequests
 {
-    /// <summary>Open requests that a player can have; each further one replaces the oldest.</summary>
+    /// <summary>Open requests that a player can have. A further one replaces the oldest, but none of the same day.</summary>
     const int MostAskers = 20;
 
     [Answers]
@@ -69,12 +69,22 @@ static class FriendRequests
         else AskPerson(player, other);
     }
 
+    /// <summary>
+    /// Shows only the player's first request of a day: clients don't report a "No", and nobody should have to repeat it.
+    /// </summary>
     static void AskPerson(Player player, Player other)
     {
         List<Asker> askers = other.Get<FriendBook>().Askers;
-        if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
-        if (askers.Count > MostAskers) askers.RemoveAt(0);
-        asker.IsKnown = false;
+        Asker asker = new() { Player = player.Serial, Day = player.Context.Today };
+        if (askers.Exists(last => last.Player == asker.Player && last.Day == asker.Day)) return;
+        askers.RemoveAll(last => last.Player == asker.Player);
+        if (askers.Count >= MostAskers)
+        {
+            if (askers[0].Day == asker.Day) return;
+            askers.RemoveAt(0);
+        }
+
+        askers.Add(asker);
         if (player.Context.OnlinePlayers.Contains(other.Serial)) Send(other, asker);
     }
 }

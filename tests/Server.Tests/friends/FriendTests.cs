@@ -33,12 +33,28 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
-    public void A_player_with_a_hundred_friend_requests_hears_of_twenty_after_signing_in()
+    public void A_player_hears_of_at_most_twenty_friend_requests_a_day_and_of_one_from_each_player()
     {
         TestGame ben = Enter("Ben");
+        TestGame[] guests = [.. Enumerable.Range(0, 25).Select(guest => SignIn($"Computer {guest}"))];
+        Ask(guests[..15]);
+        ben.Listen();
+        Assert.Equal(15, Requests());
+        Ask(guests);
+        ben.Listen();
+        Assert.Equal(20, Requests());
+        SkipHours(24);
         ben.Disconnect();
-        for (int guest = 0; guest < 100; guest++) SignIn($"Computer {guest}").Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
-        Assert.Equal(20, SignInAgain(ben).Heard.OfType<rs_friend_invited>().Count());
+        Ask(guests);
+        ben = SignInAgain(ben);
+        Assert.Equal(20, Requests());
+
+        int Requests() => ben.Heard.OfType<rs_friend_invited>().Count();
+
+        void Ask(TestGame[] some)
+        {
+            foreach (TestGame guest in (TestGame[])[.. some, .. some]) guest.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        }
     }
 
     [Fact]
@@ -52,13 +68,15 @@ public class FriendTests : ServerTest
         ben = SignInAgain(ben);
         Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
 
-        // At a table the request isn't shown yet, and Ben closes the game there.
+        // At a table the next day's request isn't shown yet, and Ben closes the game there.
+        SkipHours(24);
         ben.Ask(new rq_enter_single_game());
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         ben = SignInAgain(ben);
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
 
         // Once more at a table, but this time Ben goes back to the home screen, where the game shows the request.
+        SkipHours(24);
         ben.Ask(new rq_enter_single_game());
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         ben.Ask(new rq_leave_single_game());

@@ -156,12 +156,11 @@ public sealed class FriendTests : TogetherTest
     public void A_player_who_asks_for_friendship_twice_is_answered_once()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        for (int asked = 0; asked < 2; asked++)
-        {
-            anna.Do(static ben => NetworkSession.Instant.On_rq_invite_friend_serial(ben), ben.Ask(Seat.Account));
-            Run(1);
-        }
-
+        anna.Do(static ben => NetworkSession.Instant.On_rq_invite_friend_serial(ben), ben.Ask(Seat.Account));
+        Run(1);
+        // On the same day the server shows only her first request, so this one stands for the next day's.
+        Server.RunCommand($"asksfriendship {ben.Ask(Seat.Account)} {anna.Ask(Seat.Account)}");
+        Run(1);
         ben.Do(static () => Buttons("Request").First(static button => button.Object.Name == "AcceptButton").Clicked!());
         Until("Ben has a friend", () => ben.Ask(static () => NetData.Instant.GameFriends.Count == 1), 3);
         Run(3);
