@@ -105,8 +105,14 @@ sealed class TimedRequests(House house, Guest guest)
     void TimeFriends()
     {
         long friend = 0;
-        house.Server.Do(context => friend = context.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player);
-        Note("A challenge to a friend", Time(_ => new rq_pvp_invite { partnerSerial = friend, battleStage = Room }));
+        house.Server.Do(context =>
+        {
+            friend = context.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player;
+            context.Get<Challenges>(friend).AskedUntil.Clear();
+        });
+        // The server refuses more than five in a row.
+        NoteMean(
+            "A challenge to a friend", [.. Enumerable.Repeat(new rq_pvp_invite { partnerSerial = friend, battleStage = Room }, 5)]);
         guest.IsDeaf = true;
         for (int i = 0; i < Few; i++)
         {

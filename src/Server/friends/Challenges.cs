@@ -16,10 +16,19 @@ public sealed class Challenges : TransientEntity
 {
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(60), timeToConfirm = TimeSpan.FromSeconds(30);
 
+    /// <summary>The pause after a challenge that the friend doesn't accept. The first few need none.</summary>
+    static readonly TimeSpan pause = TimeSpan.FromMinutes(5);
+
     /// <summary>
     /// Open challenges by or to one player, whose serial is this object's number. Each challenge is also in the friend's list.
     /// </summary>
     public List<Challenge> All { get; set; } = [];
+
+    /// <summary>
+    /// For each friend who has challenged the player in vain: when the pauses after these challenges are over, as <see cref="RateLimit"/>
+    /// counts them.
+    /// </summary>
+    public Dictionary<long, DateTime> AskedUntil { get; set; } = [];
 
     [Answers]
     public static void Invite(RequestContext context, rq_pvp_invite asked)
@@ -38,7 +47,7 @@ public sealed class Challenges : TransientEntity
         }
 
         InviteAnswer answer = Look(friend, asked.battleStage);
-        if (answer == InviteAnswer.Asked && friend.Account.RefusesMatches) answer = InviteAnswer.Declined;
+        if (answer == InviteAnswer.Asked && (friend.Account.RefusesMatches || !MayAsk(player, friend))) answer = InviteAnswer.Declined;
         if (answer == InviteAnswer.Asked) Add(context, new Challenge(player.Serial, friend.Serial, asked.battleStage, context.NewSerial()));
         Send(player, friend.Serial, answer);
     }
@@ -84,6 +93,7 @@ public sealed class Challenges : TransientEntity
         }
         else
         {
+            context.Get<Challenges>(friend.Serial).AskedUntil.Remove(challenge.From);
             GetUp(friend);
             Await(context, challenge);
         }
@@ -116,6 +126,19 @@ public sealed class Challenges : TransientEntity
     public static void SendReason(Player player, long friend, int room = 0) => Send(player, friend, ReasonOf(player.Context, friend, room));
 
     static List<Challenge> Of(RequestContext context, long player) => context.Get<Challenges>(player).All;
+
+    /// <summary>False for a player who challenges a friend again and again in vain. Bots don't mind.</summary>
+    static bool MayAsk(Player player, Player friend)
+    {
+        const int InARow = 5;
+        if (Bot.Find(friend.Serial) != null) return true;
+        RequestContext context = player.Context;
+        Dictionary<long, DateTime> asked = context.Get<Challenges>(friend.Serial).AskedUntil;
+        DateTime last = asked.GetValueOrDefault(player.Serial);
+        if (RateLimit.Count(last, context.Server.MonotonicNow, pause, InARow) is not { } until) return false;
+        asked[player.Serial] = until;
+        return true;
+    }
 
     static bool IsOpen(RequestContext context, Challenge challenge) => Of(context, challenge.From).Contains(challenge);
 
