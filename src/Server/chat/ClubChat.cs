@@ -18,8 +18,10 @@ public sealed class ClubChat : Entity
 
     const int LongestLine = 200;
 
-    /// <summary>Lines that a player may write within <see cref="BurstSeconds"/>.</summary>
-    const int Burst = 8, BurstSeconds = 5;
+    /// <summary>Lines that a player may write without a pause.</summary>
+    const int InARow = 8;
+
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
 
     /// <summary>The oldest first.</summary>
     public List<ChatLine> Lines { get; set; } = [];
@@ -29,11 +31,10 @@ public sealed class ClubChat : Entity
     {
         Player player = context.Player;
         if (player.Club is not { } club) throw new RefusedException(new rs_guild_chat { result = NoClub });
+        Membership membership = player.Get<Membership>();
+        membership.WroteUntil = RateLimit.Count(membership.WroteUntil, context.Now, pause, InARow)
+            ?? throw new RefusedException(new rs_guild_chat { result = TooFast });
         ClubChat chat = context.Get<ClubChat>(club.Serial);
-        // Lines dated later than now are old: the clock has been set back since.
-        int latest = chat.Lines.Count(line =>
-            line.Player == player.Serial && line.When > context.Seconds - BurstSeconds && line.When <= context.Seconds);
-        if (latest >= Burst) throw new RefusedException(new rs_guild_chat { result = TooFast });
         context.Answer(new rs_guild_chat { result = Done });
         if (Clean(asked.message) is not { Length: > 0 } text) return;
         bool isFirst = chat.Lines.All(line => line.Player != player.Serial);

@@ -17,7 +17,7 @@ static class Joining
         int result = player.HasClub ? InClub
             : club == null ? Unknown
             : club.IsFull ? Full
-            : club.IsOpen || player.Get<Membership>().Invitations.Contains(club.Serial) ? Done
+            : player.Get<Membership>().MayJoin(club) ? Done
             : NotInvited;
         if (result != Done) throw new RefusedException(new rs_join_guild { result = (byte)result, guildSerial = asked.guildSerial });
         club!.Add(player);

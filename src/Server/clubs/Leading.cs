@@ -59,7 +59,9 @@ static class Leading
         club.Remove(member);
         // Otherwise the member's client would go on showing the club.
         member.Send(new rs_leave_guild { result = Done });
-        member.Get<Membership>().WasRemoved = !context.OnlinePlayers.Contains(member.Serial);
+        Membership membership = member.Get<Membership>();
+        membership.WasRemoved = !context.OnlinePlayers.Contains(member.Serial);
+        (membership.RemovedFrom, membership.RemovedOn) = (club.Serial, context.Today);
         context.Answer(Answer(Done));
 
         rs_kick_guild_member Answer(int result) => new() { result = result, userSerial = asked.userSerial };

@@ -66,6 +66,9 @@ public sealed class ClubTests : TogetherTest
         Write(ben, "Search", "night cu");
         ben.Do(static () => Seat.Hand.Hit(Key.Enter));
         Until("the club is found again", () => ben.Ask(static () => Seat.ReadsWords("Night Cues")));
+        // On the same day only an invitation leads back.
+        anna.Do(static ben => NetworkSession.Instant.On_rq_guild_invite(ben), ben.Ask(Seat.Account));
+        Run(1);
         Press(ben, Join, Yes);
         Until("Ben is back", () => ben.Ask(IsHome));
 
