@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Chat;
 
@@ -98,6 +99,7 @@ static class Relay
         if (context.Player.Match is not { } match || asked.messageIndex == 0) return;
         if (context.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack) return;
         if (!context.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
+        if (!MaySpeak(match, match.Seats[match.SeatOf(context.Player.Serial)])) return;
         rs_pvp_send_message said = new()
         {
             userSerial = context.Player.Serial,
@@ -105,6 +107,20 @@ static class Relay
             messageIndex = asked.messageIndex,
         };
         foreach (Match table in match.Race?.Tables ?? [match]) table.Send(said);
+    }
+
+    /// <summary>
+    /// Keeps the limits that clients keep, too: a few messages in each turn, and a pause after each. Without them, a changed client could
+    /// hide its player's name and balls from the others. A delay may bring messages together, or into the next turn; none of these is lost.
+    /// </summary>
+    static bool MaySpeak(Match match, Seat seat)
+    {
+        PAM parameters = match.Context.Data.Parameters;
+        int most = parameters.MsgSendTurnCount;
+        TimeSpan pause = TimeSpan.FromSeconds(parameters.MsgSendWaitTime);
+        if (seat.Said >= 2 * most || RateLimit.Count(seat.SaidUntil, match.Now, pause, most) is not { } until) return false;
+        (seat.Said, seat.SaidUntil) = (seat.Said + 1, until);
+        return true;
     }
 
     /// <summary>The match in which the asking client plays the current turn.</summary>

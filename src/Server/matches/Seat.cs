@@ -50,6 +50,12 @@ public sealed class Seat
     /// <summary>Turns in a row without a shot.</summary>
     public int TimeOuts { get; set; }
 
+    /// <summary>Messages that the player has sent. Each new turn takes off as many as a turn allows.</summary>
+    public int Said { get; set; }
+
+    /// <summary>When the pauses after the player's messages are over, as <see cref="RateLimit"/> counts them.</summary>
+    public DateTime SaidUntil { get; set; }
+
     /// <summary>What a made-up player has; persons have a purse.</summary>
     public long Coins { get; set; }
 
@@ -76,7 +82,8 @@ public sealed class Seat
     internal void BeginFrame()
     {
         IsReady = false;
-        Returns = SignIns = Score = TimeOuts = 0;
+        Returns = SignIns = Score = TimeOuts = Said = 0;
+        SaidUntil = default;
         Takings = 0;
         Potted = default;
         Report = null;

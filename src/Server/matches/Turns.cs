@@ -99,7 +99,8 @@ static class Turns
         // If the time ran out, the cue ball stays where the last shooter has moved it. Only for a break it returns to its spot.
         if (match.Shot != null || match.Pool.IsBreak) match.CueBall = null;
         (match.Shot, match.Foreseen, match.Report, match.Verdict) = (null, null, null, null);
-        foreach (Seat seat in match.Seats) seat.Report = null;
+        int allowed = match.Context.Data.Parameters.MsgSendTurnCount;
+        foreach (Seat seat in match.Seats) (seat.Report, seat.Said) = (null, Math.Max(0, seat.Said - allowed));
         match.Send(new rs_pvp_turn_start
         {
             userSerial = shooter.Player,
