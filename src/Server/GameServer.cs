@@ -263,7 +263,7 @@ public sealed class GameServer : IDisposable
         // The system would keep megabytes for each client that doesn't read.
         socket.SendBufferSize = 64 << 10;
         AddClient(
-            ((IPEndPoint)socket.RemoteEndPoint!).Address, Codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket, stream)),
+            HomeAddress.Of(socket), Codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket, stream)),
             connection => connection.Accept(socket, stream), () => wakeUp.Set());
     }
 

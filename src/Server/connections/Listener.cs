@@ -89,7 +89,7 @@ sealed class Listener
         try
         {
             byte[] first = new byte[1];
-            remote = ((IPEndPoint)socket.RemoteEndPoint!).Address;
+            remote = HomeAddress.Of(socket);
             newConnections.Add(end, remote);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
             else if (first[0] == TlsHandshake) await ServeEncrypted(socket, end.Token).ConfigureAwait(false);
@@ -116,8 +116,8 @@ sealed class Listener
             return;
         }
 
-        IPAddress remote = ((IPEndPoint)socket.RemoteEndPoint!).Address;
-        TlsHandshakeStream handshake = new(socket, handshakeTurns[(uint)remote.GetHashCode() % handshakeTurns.Length]);
+        SemaphoreSlim turns = handshakeTurns[(uint)HomeAddress.Of(socket).GetHashCode() % handshakeTurns.Length];
+        TlsHandshakeStream handshake = new(socket, turns);
         SslStream stream;
         try
         {

@@ -21,4 +21,12 @@ public sealed class FairQueueTests
 
         Assert.Equal(["Ben", "Anna", "Cleo", "Anna", "Dan", "Anna", "Ben", "Anna"], turns);
     }
+
+    [Theory]
+    [InlineData("2001:db8:1:2::3", "2001:db8:1:2:ffff::4", true)]
+    [InlineData("2001:db8:1:2::3", "2001:db8:1:3::3", false)]
+    [InlineData("192.0.2.1", "::ffff:192.0.2.1", true)]
+    [InlineData("192.0.2.1", "::ffff:192.0.2.2", false)]
+    public void All_IPv6_addresses_of_a_home_count_as_one(string one, string other, bool areOne) =>
+        Assert.Equal(areOne, HomeAddress.Of(IPAddress.Parse(one)).Equals(HomeAddress.Of(IPAddress.Parse(other))));
 }
