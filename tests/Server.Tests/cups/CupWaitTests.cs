@@ -60,6 +60,8 @@ public sealed class CupWaitTests : MatchTest
         foreach (TableGame game in new[] { anna, ben })
         {
             Server.RunCommand($"wins {game.Serial}");
+            // A delay before the semi-final leaves the time for the final as it is.
+            if (game == anna) Wait(60, anna, ben);
             foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) game.Send(press);
             Server.RunCommand($"wins {game.Serial}");
             if (game == ben || isReady) game.Send(new rq_pvp_ready());

@@ -24,6 +24,8 @@ public sealed class MissionTests : MatchTest
             table.Send(new rq_pvp_leave());
         }
 
+        // Each win brings 40 points of experience. The first two levels cost 30 and 70 of these.
+        Server.Do(context => Assert.Equivalent(new { Level = 3, Experience = 20 }, context.PlayerOf(anna.Serial).Purse));
         rs_mission_status later = Ask(anna, Day);
         Assert.Equal(day.missions, later.missions);
         Assert.True(later.amounts.Max() >= 2);
