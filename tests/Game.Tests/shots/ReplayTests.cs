@@ -46,18 +46,22 @@ public sealed class ReplayTests : GameTest
         }
     }
 
-    [Fact]
-    public void The_replay_of_a_shot_played_by_cards_forbids_no_ball()
+    /// <summary>Stored shots hold neither the players' cards nor the called pocket.</summary>
+    [Theory]
+    [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_CARD)]
+    [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL)]
+    public void The_replay_of_a_shot_played_by_cards_or_calls_forbids_no_ball_and_no_pocket(BS_DATA.EGAME_ROOM_RULE1 rule)
     {
         OpenPlace("computer-8ball");
         Until(static () => MatchHelper.GetMatchState() == MatchState.Shot && !MatchHelper.isBreakCueBall());
         KeepShot shot = ShotRecordManager.Instant.keepShot;
-        (shot.matchType, shot.roomRule) = (MatchType.OneVSOne, BS_DATA.EGAME_ROOM_RULE1._8BALL_CARD);
+        (shot.matchType, shot.roomRule) = (MatchType.OneVSOne, rule);
         Restart();
         GameStart.SetUp();
         VideoReplay.Watch(shot);
         Run(0.1);
         Assert.All(Enumerable.Range(1, 15), static ball => Assert.True(MatchHelper.MayHitFirst(ball)));
+        Assert.False(MatchHelper.IsCallDue());
     }
 
     /// <summary>Where each ball lies and how it is turned; null for balls in pockets.</summary>

@@ -83,6 +83,8 @@ public sealed partial class PoolMatch : RunningMatch
         TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
         // Rules of a room, such as calling a pocket, don't apply in practice.
         if (!isExerciseMatch && PoolJudge.For(MatchHelper.GetRoomMatchRule()) is { } rule && rule.Table == Game.Table) Judge = rule;
+        // A stored shot doesn't hold the called pocket, so in its replay every pocket counts.
+        if (Replay != null && Judge is EightBallJudge) Judge = Game.Judge;
         if (isRaceMatch) Judge = Judge.ForRace;
         if (Replay != null) return;
         if (Judge.SharesBalls) DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
