@@ -6,13 +6,14 @@ public sealed class CueInfo
     int[] currStats = new int[4];
 
     /// <summary>
-    /// The cue of a stored shot, with the power and aim that were stored. If the cue no longer exists, the house cue stands in for it.
+    /// The cue of a stored shot, with the power and aim that were stored, and the spin that such a cue has today. If the cue no longer
+    /// exists, the house cue stands in for it.
     /// </summary>
     public static CueInfo Remembered(BS_CUE_EVOLUTION? record, int power, int aim)
     {
         CueInfo cue = new()
         {
-            ThisCueData = new CueData { Index = record?.Evolution_ID ?? CueModel.HouseCue, Grade = record?.Grade ?? 1, CurrLvl = 1 },
+            ThisCueData = CueModel.CreateShopCueData(record?.Evolution_ID ?? CueModel.HouseCue, record?.Grade ?? 1),
         };
         (cue.currStats[(int)CueStat.POWER], cue.currStats[(int)CueStat.AIM]) = (power, aim);
         return cue;

@@ -46,10 +46,8 @@ static class SpinLimits
     /// <summary>Converts a spin on the table to a point of the spin picker.</summary>
     public static Vector2 ToPoint(Vector2 strength) => ShareOf(strength) * new Vector2(Radius, -Radius);
 
-    static int CueStat => Cue.CurrStats[(int)Core.Data.CueStat.SPIN];
+    /// <summary>The spin of the shooter's cue, so that everybody sees the mark where the shooter has set it.</summary>
+    static int CueStat => MatchHelper.GetCurrCue().CurrStats[(int)Core.Data.CueStat.SPIN];
 
     static int CharacterStat => MatchHelper.GetCurrTunrPlayer_CharSpin();
-
-    /// <summary>The shooter's cue, so that the opponent sees the mark where the shooter has set it.</summary>
-    static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
 }
