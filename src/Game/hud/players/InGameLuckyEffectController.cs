@@ -84,7 +84,8 @@ public sealed class InGameLuckyEffectController : Component
     static string BringsText(CHAR_SKILL_TYPE skill, int value)
     {
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Say.PlusAim(value);
-        if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) return "";
+        // A stored shot doesn't hold the shooter's whole team, so its replay can't know by how much a set has raised the reward.
+        if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD || MatchHelper.isVideoReplay()) return "";
         long amount = skill == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? NetData.Instant.MatchEntryFee * value / Thousand : value;
         // The bonus for a matching set of characters doesn't apply to Win Coins.
         if (skill != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN) amount += amount * SetBonus() / Thousand;
