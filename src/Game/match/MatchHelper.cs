@@ -30,9 +30,13 @@ public static partial class MatchHelper
     public static bool isCurrTurnAIPlayer() => Match is { isCurrTurnAIPlayer: true };
     public static bool isMyTurn() => Match?.isMyTurn ?? true;
 
-    /// <summary>The name that is shown for a player. Two players at one machine are named by their seats.</summary>
+    /// <summary>
+    /// The name that is shown for a player. Two players at one machine are named by their seats. In the replay of such a shot, its shooter
+    /// has the name of the player who stored it.
+    /// </summary>
     public static string NameOf(Player? player) => player == null ? ""
         : isMissionStage() || isTutorialMode() ? NetData.Instant.AccountProfile.account.nickName ?? ""
+        : isExerciseMatch() && player == GetCurrTurnPlayer() && GetVideoReplay() is { OwnerName: not "" and var owner } ? owner
         : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? Say.Player1 : Say.Player2)
         : player.nickName ?? "";
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Shots;
 
@@ -62,6 +63,52 @@ public sealed class ReplayTests : GameTest
         Run(0.1);
         Assert.All(Enumerable.Range(1, 15), static ball => Assert.True(MatchHelper.MayHitFirst(ball)));
         Assert.False(MatchHelper.IsCallDue());
+    }
+
+    [Theory]
+    [InlineData("computer-8ball", MatchType.Exercise)]
+    [InlineData("computer-3cushion", MatchType.OneVSOne)]
+    public void A_replay_looks_the_same_whoever_watches(string place, MatchType type)
+    {
+        Stage.Random = new(11);
+        OpenPlace(place);
+        Until(static () => MatchHelper.GetMatchState() == MatchState.Shot && !MatchHelper.isBreakCueBall());
+        KeepShot shot = ShotRecordManager.Instant.keepShot;
+        (shot.matchType, shot.matchEntryFee) = (type, 1000);
+        shot.currShot!.shotAfterEvent.skillEvent = new(shot.currShot.matchData.currTurnSerialID, 3, [3102, 0, 3105], [1, 1, 1], [5, 1, 3]);
+        Assert.Equal(Watch(shot, player: 7, cue: 1401), Watch(shot, player: 8, cue: 1502, 3100, 3101, 3102));
+    }
+
+    /// <summary>Returns what stands on the screen during a replay, noted twice a second.</summary>
+    /// <param name="player">Serial number of the player who watches.</param>
+    /// <param name="cue">That player's cue. It has to be good enough for all kinds of strokes.</param>
+    /// <param name="team">That player's characters.</param>
+    List<string> Watch(KeepShot shot, long player, int cue, params List<long> team)
+    {
+        Restart();
+        GameStart.SetUp();
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        NetData.Instant.AccountProfile.account.serialID = player;
+        CueModel.MyCue.ThisCueData = CueModel.CreateShopCueData(cue, 5);
+        NetworkEvent server = NetworkSession.Instant.NetworkEvent;
+        List<int> each = [.. team.Select(static _ => 1)];
+        server.Call_rs_char_load(
+            new rs_char_load { charSerial = team, charIndex = [.. team.Select(static one => (int)one)], charLevel = each, pieceCount = each });
+        server.Call_rs_equip_info(new rs_equip_info { charSerial = team });
+        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), static () => new SceneObject());
+        Stage.Random = new(5);
+        VideoReplay.Watch(shot);
+        Run(0.1);
+        List<string> screens = [];
+        for (double time = 0; time < LongestShot && MatchHelper.GetVideoReplay() != null; time += 0.5)
+        {
+            Run(0.5);
+            screens.AddRange(Stage.FindAll<Widget>().Where(static one => one.ActiveAndEnabled).Select(static one =>
+                $"{one.Object} {one.Object.ScenePosition} {(one as Label)?.Text}{(one as Sprite)?.Picture}{(one as Portrait)?.Face}"));
+        }
+
+        return screens;
     }
 
     /// <summary>Where each ball lies and how it is turned; null for balls in pockets.</summary>

@@ -39,7 +39,8 @@ public sealed partial class PlayerUI
         if (MatchHelper.isExerciseMatch())
         {
             // The second player of a practice has no account. The next serial number gives them another face.
-            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv, NetData.Instant.GetMySerialID() + player.arrayIndex);
+            long face = MatchHelper.GetVideoReplay()?.FaceOf(player) ?? NetData.Instant.GetMySerialID() + player.arrayIndex;
+            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv, face);
             return;
         }
 

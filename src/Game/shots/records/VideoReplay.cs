@@ -50,8 +50,16 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     /// <summary>How many seconds the match was to last; 0 for no limit. The room may have another limit by now.</summary>
     public float MatchTime => Shot.matchData.totMatchTime;
 
+    /// <summary>The name of the player who stored the shot; empty if they had none yet.</summary>
+    public string OwnerName => stored.ownerNickName;
+
     /// <summary>The cue that the player at this seat had used.</summary>
     public CueInfo CueOf(Player? player) => cues[player?.arrayIndex == 1 ? 1 : 0];
+
+    /// <summary>
+    /// The serial number that gives a player of a stored practice their face. The shooter has the face of the player who stored the shot.
+    /// </summary>
+    public long FaceOf(Player player) => Shot.matchData.mySerialID + (player == match.GetCurrTurnPlayer() ? 0 : 1);
 
     /// <summary>Opens a table that shows the shot.</summary>
     public static void Watch(KeepShot shot)
@@ -151,9 +159,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     {
         Player? shooter = match.GetCurrTurnPlayer();
         RecordedCue side = shooter?.arrayIndex == 1 ? stored.player2 : stored.player1;
-        // Practice gives both seats made-up names, so the name of the record's owner is shown.
-        string name = match.isExerciseMatch && stored.ownerNickName != "" ? stored.ownerNickName : shooter?.nickName ?? "";
-        InGameUI.Instant?.ShowVideoShotEffect(side.Character, name);
+        InGameUI.Instant?.ShowVideoShotEffect(side.Character, MatchHelper.NameOf(shooter));
     }
 
     void CueShot()
