@@ -84,6 +84,22 @@ public sealed class ClockTests : MatchTest
         Assert.InRange(anna.Heard.OfType<rs_time_event>().Single(static gift => gift.timeEventType == 0).remainTime, 1, Day);
     }
 
+    /// <summary>As on a notebook that was closed for the afternoon: the timers of its server have stood still.</summary>
+    [Fact]
+    public void Races_begin_and_cues_on_trial_go_back_though_the_machine_has_slept_until_then()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_stage_event_list());
+        Server.RunCommand($"cue {anna.Serial} 1505 1 9");
+        anna.Listen();
+        anna.Heard.Clear();
+        SetClock(TimeSpan.FromHours(9.5));
+        PassSeconds(60);
+        anna.Listen();
+        Assert.Equal(3, anna.Heard.OfType<rs_stage_event_data>().Single().eventIndex.Count);
+        Assert.Single(anna.Heard.OfType<rs_cue_destroy>());
+    }
+
     [Fact]
     public void Only_the_right_months_login_rewards_are_due_after_a_wrong_clock_is_set_right()
     {

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Felthaven.Core.Data.Amounts;
 using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Cues;
@@ -141,7 +142,7 @@ public sealed class CueStock : PlayerPart
     {
         if (cue.Ends == 0) return;
         long owner = Number;
-        Context.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
+        Context.At(ServerTime.GetDate(cue.Ends), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
     }
 
     long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Context.Seconds);

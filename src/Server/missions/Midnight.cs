@@ -12,12 +12,6 @@ sealed class Midnight : TransientEntity
 {
     const double MostHours = 10_000;
 
-    /// <summary>
-    /// Short, because a single timer until midnight would end too late if summer time begins, somebody sets the machine's clock, or the
-    /// machine sleeps.
-    /// </summary>
-    static readonly TimeSpan betweenLooks = TimeSpan.FromMinutes(1);
-
     /// <summary>The last day that players have heard of.</summary>
     public DateTime Told { get; set; }
 
@@ -30,13 +24,12 @@ sealed class Midnight : TransientEntity
         context.After(TimeSpan.Zero, Strike);
     }
 
-    /// <summary>Schedules the next look at the clock, unless that is done already.</summary>
+    /// <summary>Schedules the end of the day, unless that is done already.</summary>
     public static void Await(RequestContext context)
     {
         Midnight midnight = context.Get<Midnight>();
         if (midnight.Told == default) midnight.Told = context.Today;
-        TimeSpan rest = context.Today.AddDays(1) - context.Now;
-        context.After(rest < betweenLooks ? rest : betweenLooks, Look, "midnight");
+        context.At(context.Today.AddDays(1), Look, "midnight");
     }
 
     static void Look(RequestContext context)

@@ -44,8 +44,7 @@ sealed class RoomEvents : TransientEntity
     {
         DateTime next = context.Now.Date.AddHours(context.Now.Hour is >= Begins and < Ends ? Ends : Begins);
         if (next <= context.Now) next = next.AddDays(1);
-        // A second later, since timers and the wall clock may differ a little.
-        context.After(next.AddSeconds(1) - context.Now, Send, "races");
+        context.At(next, Send, "races");
     }
 
     static void Send(RequestContext context)

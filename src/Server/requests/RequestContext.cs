@@ -10,6 +10,12 @@ namespace Felthaven.Server.Requests;
 /// </summary>
 public sealed class RequestContext
 {
+    /// <summary>
+    /// Short, because a single timer until a date would end too late if summer time begins, somebody sets the machine's clock, or the
+    /// machine sleeps.
+    /// </summary>
+    static readonly TimeSpan betweenLooks = TimeSpan.FromMinutes(1);
+
     readonly List<Outgoing> outbox = [];
     readonly List<Action> whenDone = [];
     readonly PROTOCOL asked;
@@ -150,6 +156,19 @@ public sealed class RequestContext
     /// </summary>
     public void After(TimeSpan time, Action<RequestContext> action, string name = "") =>
         whenDone.Add(() => Server.Requests.Schedule(time, action, name));
+
+    /// <summary>Like <see cref="After"/>, but at a date. If the machine's clock is set back meanwhile, it is done at once.</summary>
+    public void At(DateTime date, Action<RequestContext> action, string name = "")
+    {
+        TimeSpan rest = date - Now;
+        After(rest < betweenLooks ? rest : betweenLooks, Look, name);
+
+        void Look(RequestContext later)
+        {
+            if (later.Now < date && date - later.Now < rest) later.At(date, action, name);
+            else action(later);
+        }
+    }
 
     /// <summary>
     /// Like <see cref="After"/>, for one of many steps that together go through all accounts or clubs. What only the step needs doesn't

@@ -109,7 +109,7 @@ public sealed class ClubSeason : Entity
         SeasonEnd end = Context.Get<SeasonEnd>();
         if (end.IsAwaited) return;
         end.IsAwaited = true;
-        Context.After(Ends - Context.Now, static context =>
+        Context.At(Ends, static context =>
         {
             context.Get<SeasonEnd>().IsAwaited = false;
             Current(context).SendTimeToAll();
