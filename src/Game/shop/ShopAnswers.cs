@@ -29,6 +29,18 @@ sealed partial class ShopAnswers : Answers
         ReferenceManager.ReceivedPurchaseItemData(message);
     }
 
+    /// <summary>
+    /// Asks for the list of sales again if it still offers a cue that the player has got elsewhere, as by mail. The shop neither sells nor
+    /// lends such a cue any more.
+    /// </summary>
+    [Hears]
+    void NewCue(rs_cue_create message)
+    {
+        const int ForGood = 0;
+        if (message.destroyType == ForGood && ShopProducts.Instant.OffersCue(message.cueIndex))
+            NetworkSession.Instant.On_rq_item_sale_data();
+    }
+
     [Hears] void Coupon(rs_use_coupon message) => ReferenceManager.CouponResultData(message);
 
     [Hears]

@@ -28,6 +28,10 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
     public List<ShopProductsData> GetDataList(BS_DATA.ESHOP_SHOP_GROUP shop_Group) =>
         [.. products.Values.Where(product => product.data.shop_Group == shop_Group)];
 
+    /// <summary>Whether the player can buy this cue, or try it.</summary>
+    public bool OffersCue(int cue) => products.Values.Any(product =>
+        product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, remainBuyCount: > 0 } && product.data.shop_CueIndex == cue);
+
     /// <summary>Boxes for members of a club.</summary>
     public IReadOnlyList<ShopProductsData> ClubDraws => [.. GetDataList(BS_DATA.ESHOP_SHOP_GROUP.CLUB)
         .Where(static product => product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.GACHA)

@@ -1,0 +1,61 @@
+using System.Text.RegularExpressions;
+using Felthaven.Server.Cues;
+
+namespace Felthaven.Game.Tests.Together.Menus;
+
+/// <summary>A game that is open while something happens shows the same afterwards as a game that has just been started.</summary>
+public sealed partial class OpenGameTests : TogetherTest
+{
+    const int HarbourLight = 1302;
+
+    static readonly string[] menus =
+    [
+        "ShowProfileMenu", "ShowMyEquipmentMenu", "ShowLibraryMenu", "ShowOpenMyCharacterMenu", "ShowShopMenu", "ShowShopDetailPopup",
+        "ShowPvPShopMenu", "ShowReceivePostMenu", "ShowSendPostMenu", "ShowFriendMenu", "ShowRankingMenu", "ShowDailyMissionPopup",
+    ];
+
+    readonly Client anna;
+    readonly long account;
+
+    public OpenGameTests()
+    {
+        anna = EnterLobby("Anna");
+        account = anna.Ask(Seat.Account);
+    }
+
+    [Fact]
+    public void The_shop_doesnt_lend_a_cue_that_the_player_has_got_elsewhere() =>
+        Compare(() => Server.Do(context => context.PlayerOf(account).Cues.Add(HarbourLight)));
+
+    void Compare(Action happen)
+    {
+        // At the first visit some menus explain themselves.
+        Look();
+        happen();
+        Run(3);
+        string[] open = Look();
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        string[] anew = Look();
+        Assert.Equal(([], []), (open.Except(anew).ToArray(), anew.Except(open).ToArray()));
+    }
+
+    /// <summary>Opens the menus one after the other, and returns all that can be read there.</summary>
+    string[] Look() =>
+    [
+        .. menus.Prepend("").SelectMany(menu =>
+        {
+            GoHome(anna);
+            if (menu != "") anna.Do(Seat.OpenMenu, menu);
+            Run(2);
+            return anna.Ask(Words).Split('|').CountBy(static words => words).Select(words => $"{menu}: {words}");
+        }),
+    ];
+
+    static string Words() => Minutes.Replace(string.Join('|', Stage.FindAll<Label>()
+        .Where(static label => label.ActiveAndEnabled && label.FinalAlpha > 0f).Select(static label => label.Writing.PlainText)), "");
+
+    /// <summary>Countdowns go on while the game starts again.</summary>
+    [GeneratedRegex(@"\d+[ms]\b|:\d\d\b")]
+    private static partial Regex Minutes { get; }
+}
