@@ -78,6 +78,8 @@ sealed partial class ProfileMenuController : MenuController
         ShowPlayer();
         ShowRecord();
         NetworkSession.Instant.On_rq_user_info(Account.serialID);
+        // The leader may have given the club another name or emblem.
+        if (Account.guildSerial != 0) NetworkSession.Instant.On_rq_guild_info(Account.guildSerial);
     }
 
     [Hears(nameof(ReferenceManager.OpenProfileMenu))] void Open() => ShowView();
@@ -102,6 +104,8 @@ sealed partial class ProfileMenuController : MenuController
         progress.Text = needed > 0 ? $"{AmountText.ConvertNumberText(account.lvExp)} / {AmountText.ConvertNumberText(needed)}" : "";
         number.Text = Say.Player(account.userID);
     }
+
+    [Hears(nameof(ReferenceManager.GuildData))] void OnClub(rs_guild_info message) => ShowPlayer();
 
     [Hears]
     void OnRecord(rs_user_info info)

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 
 namespace Felthaven.Game.Tests.Together.Menus;
@@ -26,6 +27,13 @@ public sealed partial class OpenGameTests : TogetherTest
     [Fact]
     public void The_shop_doesnt_lend_a_cue_that_the_player_has_got_elsewhere() =>
         Compare(() => Server.Do(context => context.PlayerOf(account).Cues.Add(HarbourLight)));
+
+    [Fact]
+    public void A_member_sees_the_clubs_new_name()
+    {
+        Server.RunCommand($"joinclub {account} Seven Corners");
+        Compare(() => Server.Do(context => context.PlayerOf(account).Club!.Name = "Nine Owls"));
+    }
 
     void Compare(Action happen)
     {
