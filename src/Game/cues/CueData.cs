@@ -23,7 +23,7 @@ public sealed class CueData : ICueDataType
     /// <summary>False for a cue on trial.</summary>
     public bool Permanent { get; set; } = true;
 
-    /// <summary>When the trial of this cue ends, in seconds of the game's clock; 0 for a cue that stays.</summary>
+    /// <summary>When the trial of this cue ends, by <see cref="ServerTime.CurrentTime"/>; 0 for a cue that stays.</summary>
     public long RemainingTime { get; set; }
 
     /// <summary>The highest level at this grade.</summary>

@@ -108,7 +108,7 @@ public static partial class CueModel
     static void SetTrial(CueData cue, int destroyType, long secondsLeft)
     {
         cue.Permanent = destroyType == 0;
-        cue.RemainingTime = cue.Permanent ? 0 : secondsLeft + (long)Clock.Fixed;
+        cue.RemainingTime = cue.Permanent ? 0 : secondsLeft + ServerTime.CurrentTime;
     }
 
     static int[] FourParts(IEnumerable<int> levels) => [.. levels.Concat([1, 1, 1, 1]).Take(4)];

@@ -83,7 +83,7 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
     static string Loan(CueData cue)
     {
         const string OnLoan = Say.OnLoan, DaysLeft = Say.Form.DaysLeftOnLoan, LastDay = Say.LastDay;
-        int days = (int)Math.Ceiling(TimeSpan.FromSeconds(cue.RemainingTime - Clock.Fixed).TotalDays);
+        int days = (int)Math.Ceiling(TimeSpan.FromSeconds(cue.RemainingTime - ServerTime.CurrentTime).TotalDays);
         return $"{Texts.Get(OnLoan)} · {(days > 1 ? Texts.Format(DaysLeft, days) : Texts.Get(LastDay))}";
     }
 

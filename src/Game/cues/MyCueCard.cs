@@ -50,9 +50,9 @@ public sealed class MyCueCard : CueCard
 
     protected override void OnFrame()
     {
-        if (cue is not { Permanent: false } || shownTime == (long)Clock.Fixed) return;
-        shownTime = (long)Clock.Fixed;
-        string time = RemainingTime.ParseRemainingTime(cue.RemainingTime - (long)Clock.Fixed);
+        if (cue is not { Permanent: false } || shownTime == ServerTime.CurrentTime) return;
+        shownTime = ServerTime.CurrentTime;
+        string time = RemainingTime.ParseRemainingTime(cue.RemainingTime - ServerTime.CurrentTime);
         // If the time needs a second line, it moves there as a whole.
         timeLeft.Text = $"{Texts.Get(Say.TimeLeft)} {time.Replace(' ', TextLayout.NoBreak)}";
     }

@@ -9,16 +9,16 @@ sealed class EndTime : Component
 
     public EndTime() => Children = [caption, time];
 
-    /// <summary>When the event ends, in seconds of the game's clock.</summary>
+    /// <summary>When the event ends, by <see cref="ServerTime.CurrentTime"/>.</summary>
     public long Ends { get; set; }
 
     protected override void OnFrame()
     {
-        long left = Ends - (long)Clock.Fixed;
+        long left = Ends - ServerTime.CurrentTime;
         if (left == shown) return;
         shown = left;
         // The sentence's gap for the time stays empty, since the time has a line of its own.
         caption.Text = Say.EndsIn("").Trim();
-        time.Text = RemainingTime.ParseRemainingTime(Ends - (long)Clock.Fixed);
+        time.Text = RemainingTime.ParseRemainingTime(Ends - ServerTime.CurrentTime);
     }
 }

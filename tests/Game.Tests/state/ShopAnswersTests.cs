@@ -89,7 +89,8 @@ public sealed class ShopAnswersTests : StateTest
         // Both deals are sold out. They can be bought again after a minute.
         Hear(Sales(0, Left, 0), Sales(1, Diamonds, 0), new rs_item_sale_data_list_end());
         Assert.False(GoodsSaleManager.isEventPackageAvailable);
-        Run(61);
+        DateTime then = ServerTime.Clock().AddSeconds(61);
+        ServerTime.Clock = () => then;
         Assert.True(GoodsSaleManager.isEventPackageAvailable);
     }
 

@@ -110,6 +110,9 @@ public sealed class Seat : GameTest
         instant.time.Later = default;
     }
 
+    /// <summary>Moves the clock of the player's machine on, as if it had slept.</summary>
+    public static void SetClockOn(double hours) => instant!.time.Later += TimeSpan.FromHours(hours);
+
     /// <summary>Opens a practice table.</summary>
     public static void Practise()
     {

@@ -26,6 +26,6 @@ public sealed class EventPage
     /// <summary>Whether the player has hidden the page for today.</summary>
     public bool DoNotShow => URL != "" && HiddenToday.Contains(URL);
 
-    /// <summary>When the event ends, in seconds of the game's clock; 0 for never.</summary>
+    /// <summary>When the event ends, by <see cref="ServerTime.CurrentTime"/>; 0 for never.</summary>
     public long EndsTime { get; init; }
 }

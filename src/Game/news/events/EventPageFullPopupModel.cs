@@ -50,7 +50,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
 
     static IEnumerable<int> Rows(List<int> types, int wanted) => Enumerable.Range(0, types.Count).Where(i => types[i] == wanted);
 
-    static long EndOf(long remaining) => remaining == 0 ? 0 : remaining + (long)Clock.Fixed;
+    static long EndOf(long remaining) => remaining == 0 ? 0 : remaining + ServerTime.CurrentTime;
 
     static string Days(long begin, long end) => $"{Day(begin)} – {Day(end)}";
 

@@ -9,16 +9,16 @@ public sealed class DailyDealData
     /// <summary>Null until the server has sent the deals.</summary>
     public ShopProductsData? shopData { get; private set; }
 
-    /// <summary>End of the deal in seconds of the game's clock.</summary>
+    /// <summary>End of the deal, by <see cref="ServerTime.CurrentTime"/>.</summary>
     public long remainTime { get; private set; }
 
-    /// <summary>When the deal can be bought, in seconds of the game's clock; 0 for at once.</summary>
+    /// <summary>When the deal can be bought, by <see cref="ServerTime.CurrentTime"/>; 0 for at once.</summary>
     public long remainPTime { get; private set; }
 
     /// <summary>Whether the deal is known and hasn't ended.</summary>
-    public bool IsOn => shopData != null && remainTime > (long)Clock.Fixed;
+    public bool IsOn => shopData != null && remainTime > ServerTime.CurrentTime;
 
-    public bool isItemReady => remainPTime <= (long)Clock.Fixed;
+    public bool isItemReady => remainPTime <= ServerTime.CurrentTime;
 
     /// <summary>Passed to NetData.FinishedDownload when the deal's picture has been downloaded.</summary>
     public int ID => shopData == null ? 0 : shopData.data.index + UIDefine.DailyDealBaseID;
@@ -26,7 +26,7 @@ public sealed class DailyDealData
     public void Set(int shopIndex, long secondsLeft)
     {
         shopData = ShopProducts.Instant.GetData(shopIndex);
-        remainTime = secondsLeft + (long)Clock.Fixed;
+        remainTime = secondsLeft + ServerTime.CurrentTime;
         Refresh();
         itemTexture.Texture = UIDefine.WhiteTexture;
         if (shopData?.data.shop_PackImage is { Length: > 0 } picture)
@@ -37,6 +37,6 @@ public sealed class DailyDealData
     public void Refresh()
     {
         double wait = shopData == null ? 0 : Math.Ceiling(ServerTime.Parse2TimeSpan(shopData.remainPeriodTime).TotalSeconds);
-        remainPTime = wait < 1 ? 0 : (long)wait + (long)Clock.Fixed;
+        remainPTime = wait < 1 ? 0 : (long)wait + ServerTime.CurrentTime;
     }
 }

@@ -60,7 +60,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
             Title = message.titles[i] == "" ? TitleOf(message.param2[i]) : message.titles[i],
             ShopSerial = message.param1[i],
             ShopIndex = message.param2[i],
-            EndsTime = message.remainTime[i] + (long)Clock.Fixed,
+            EndsTime = message.remainTime[i] + ServerTime.CurrentTime,
         };
         if (link == "") return pack;
         NetData.Instant.DownloadPictureLocalCache(link, pack.Texture, pack.ID);

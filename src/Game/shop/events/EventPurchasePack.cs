@@ -19,6 +19,6 @@ public sealed class EventPurchasePack
     /// <summary>Whether the player has bought the package since the list of packages came.</summary>
     public bool Purchased { get; set; }
 
-    /// <summary>In seconds of the game's clock.</summary>
+    /// <summary>By <see cref="ServerTime.CurrentTime"/>.</summary>
     public long EndsTime { get; init; }
 }

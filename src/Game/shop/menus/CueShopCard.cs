@@ -109,7 +109,7 @@ sealed class CueShopCard : ProductCard
 
     static string LoanText(CueData lent)
     {
-        string text = $"{Texts.Get(Say.OnLoan)} · {RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed)}";
+        string text = $"{Texts.Get(Say.OnLoan)} · {RemainingTime.Length(lent.RemainingTime - ServerTime.CurrentTime)}";
         return CueModel.IsMyEquippedCue(lent.Serial) ? $"{text} · {Texts.Get(Say.InUse)}" : text;
     }
 

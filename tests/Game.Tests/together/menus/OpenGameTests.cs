@@ -35,6 +35,18 @@ public sealed partial class OpenGameTests : TogetherTest
         Compare(() => Server.Do(context => context.PlayerOf(account).Club!.Name = "Nine Owls"));
     }
 
+    [Fact]
+    public void A_new_day_begins_though_the_machine_has_slept_until_then()
+    {
+        Server.RunCommand($"missions {account} 1101 15");
+        Server.RunCommand($"cue {account} {HarbourLight} 1 72");
+        Compare(() =>
+        {
+            Server.RunCommand("hours 20.5");
+            anna.Do(Seat.SetClockOn, 20.5);
+        });
+    }
+
     void Compare(Action happen)
     {
         // At the first visit some menus explain themselves.

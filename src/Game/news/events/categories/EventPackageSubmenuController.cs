@@ -55,7 +55,7 @@ sealed partial class EventPackageSubmenuController : Controller
             name.Get<MenuButton>()!.Kind = name == pressed.Object ? ButtonKind.Primary : ButtonKind.Secondary;
         page.DestroyChildren();
         page.Children = [new PackPage(pack)];
-        ends.Text = Say.EndsIn(RemainingTime.ParseRemainingTime(pack.EndsTime - (long)Clock.Fixed));
+        ends.Text = Say.EndsIn(RemainingTime.ParseRemainingTime(pack.EndsTime - ServerTime.CurrentTime));
         ShowPurchase();
     }
 
