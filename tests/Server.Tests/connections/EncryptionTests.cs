@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -42,13 +43,13 @@ public sealed class EncryptionTests : ServerTest
         FrameCodec codec = new(Settings.Scramble);
         byte[] frame = new byte[FrameCodec.LargestFrame];
         using Socket game = await Send(default);
+        long start = Stopwatch.GetTimestamp();
         rs_version answer = Assert.IsType<rs_version>(await Ask(new rq_handshake()));
         Assert.True(new Version(answer.clientMajorVer[0], answer.clientMinorVer[0]) > Settings.Version);
         // Takes the place of a lost connection, which the game would report.
-        Task<Message?> sign = Ask(new rq_regist_account());
+        Assert.IsType<rs_alive>(await Ask(new rq_regist_account()));
         // Only one answer a second, so that nobody can keep the server busy.
-        Assert.NotSame(sign, await Task.WhenAny(sign, Task.Delay(300)));
-        Assert.IsType<rs_alive>(await sign);
+        Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds > 0.9);
 
         async Task<Message?> Ask(Request request)
         {
