@@ -29,7 +29,6 @@ public sealed unsafe class GameWindow : IDisposable
     {
         this.window = window;
         this.context = context;
-        InputMethodEnd.Expect(window);
         Renderer = new Renderer(GL.GetApi(static name => SDL_GL_GetProcAddress(name)));
         Fit();
     }
