@@ -32,7 +32,6 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
         {
             window.Renderer.DrawAnew();
             Stage.Pause(window.Minimised);
-            EndPress();
         }
 
         // Not during a drag: the picture would move under the pointer, and what is dragged would jump.
@@ -55,6 +54,9 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 // Another window has left its own picture in this one.
                 window.Renderer.DrawAnew();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                EndPress();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Report(new Vector2(next.motion.x, next.motion.y));
