@@ -64,6 +64,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool Minimised => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
+    public bool FillsScreen => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+
     /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
     /// <param name="size">Null for a window that looks equally large on every screen.</param>
     public static GameWindow? Open(string title, (int Width, int Height)? size, out string? problem)
@@ -104,7 +106,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Switches to the whole screen, or back.</summary>
-    public void FillScreen() => SDL_SetWindowFullscreen(window, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    public void FillScreen() => SDL_SetWindowFullscreen(window, !FillsScreen);
 
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()
