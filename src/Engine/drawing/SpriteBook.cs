@@ -67,9 +67,13 @@ public sealed class SpriteBook
     public byte[]? Jpeg(string name, int width, int height)
     {
         if (Find(name) is not { } source) return null;
-        using SKBitmap bitmap = new(new SKImageInfo(width, height));
-        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, height / source.Size.Y);
+        // Painted in eight bits, wide gradients would show rings; dithered they don't, and the file is smaller, too.
+        using SKBitmap fine = new(new SKImageInfo(width, height, SKColorType.RgbaF16, SKAlphaType.Premul));
+        using (SKCanvas canvas = new(fine)) source.Paint(canvas, width, height, height / source.Size.Y);
         source.Close();
+        using SKBitmap bitmap = new(new SKImageInfo(width, height));
+        using SKPaint dithered = new() { IsDither = true };
+        using (SKCanvas canvas = new(bitmap)) canvas.DrawBitmap(fine, 0, 0, SKSamplingOptions.Default, dithered);
         return bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
     }
 
