@@ -101,6 +101,8 @@ if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 if (options.Overlay != null) Overlays.Show(options.Overlay);
 
+// Under Windows the window has the icon of its program by itself.
+if (!OperatingSystem.IsWindows()) window.ShowIcon(Stage.Sprites, "felthaven");
 WindowLoop loop = new(window)
 {
     Meter = options.Measure > 0 ? new FrameMeter(options.Measure, () => options.Open == null || Places.HasBegun) : null,

@@ -4,9 +4,13 @@ using SkiaSharp;
 switch (args)
 {
     case ["--compare", string before, string after, string sheets]: return Compare(before, after, sheets);
-    case [] or ["--compare", ..]:
+    case ["--icon", string sprites, string name, string file]:
+        IconFile.Write(sprites, name, file);
+        return 0;
+    case [] or ["--compare" or "--icon", ..]:
         Console.WriteLine("pictures FILE ...                          fails if a picture is missing or shows next to nothing");
         Console.WriteLine("pictures --compare BEFORE AFTER SHEETS     lays pictures of the same name side by side where they differ");
+        Console.WriteLine("pictures --icon SPRITES NAME FILE          writes a sprite as an icon for Windows");
         return 2;
     default: return Check(args);
 }

@@ -108,6 +108,19 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Switches to the whole screen, or back.</summary>
     public void FillScreen() => SDL_SetWindowFullscreen(window, !FillsScreen);
 
+    /// <summary>Gives the window a sprite as its icon. Title bars and task bars make it as small as they need.</summary>
+    public void ShowIcon(SpriteBook sprites, string name)
+    {
+        const int Side = 128;
+        byte[] png = sprites.Draw(name, Side, Side)!.ToPng();
+        fixed (byte* start = png)
+        {
+            SDL_Surface* icon = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)start, (nuint)png.Length), closeio: true);
+            SDL_SetWindowIcon(window, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()
     {
