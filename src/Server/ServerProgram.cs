@@ -205,7 +205,9 @@ public static class ServerProgram
     /// <summary>The command that starts a game on this server, and on no other one at its address.</summary>
     static string Invitation(IPAddress address, int port, ServerKey key)
     {
-        string game = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? "./run --" : "./felthaven";
+        // A packed copy has no such file: its program is a single one.
+        bool isBuiltHere = File.Exists(Path.Combine(AppContext.BaseDirectory, $"{typeof(ServerProgram).Assembly.GetName().Name}.dll"));
+        string game = isBuiltHere ? "./run --" : "./felthaven";
         bool isAny = address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);
         string place = isAny ? $"YOUR-ADDRESS:{port}" : $"{new IPEndPoint(address, port)}";
         return $"{game} --server {place}/{Tls.ShortName(key.Name)}";
