@@ -50,6 +50,8 @@ sealed class RoomEvents : TransientEntity
     static void Send(RequestContext context)
     {
         context.SendToAll(context.Get<RoomEvents>().All);
+        // The pages about races are only shown while there are any.
+        context.ForOnlinePlayers(Events.Send);
         Await(context);
     }
 

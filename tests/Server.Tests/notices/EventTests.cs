@@ -47,6 +47,27 @@ public class EventTests : ServerTest
         Assert.Equal(pages, week);
     }
 
+    [Fact]
+    public void Players_who_stay_online_see_the_pages_of_the_cup_and_the_races_come_and_go()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.RunCommand($"level {anna.Serial} 10");
+        anna.Ask(new rq_stage_event_list());
+        List<string> changes = [""];
+        for (int hour = 0; hour < 7 * 24; hour++)
+        {
+            SkipHours(1);
+            // Without any request, the server would take the connection for lost.
+            anna.Ask(new rq_mission_status());
+            if (anna.Heard.OfType<rs_login_event_data>().LastOrDefault() is not { } told) continue;
+            string pages = string.Join(' ', told.msgs.Select(static link => link[(link.LastIndexOf('/') + 1)..]));
+            if (pages != changes[^1]) changes.Add(pages);
+        }
+
+        const string Cup = "event_cup.jpg", Race = "event_race.jpg";
+        Assert.Equal(["", Cup, "", Race, "", Race, "", Race, ""], changes);
+    }
+
     /// <summary>
     /// Counts the races without the cup, which is always in the list. Unasked, the server sends the list only when races begin or end.
     /// </summary>

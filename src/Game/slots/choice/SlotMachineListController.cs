@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Slots.Choice;
 
 /// <summary>The machines that the player can choose from, below a banner with the current events.</summary>
-sealed class SlotMachineListController : Controller
+sealed partial class SlotMachineListController : Controller
 {
     /// <summary>How long the chosen card is marked before its machine opens.</summary>
     const float delayTime = 1f;
@@ -31,9 +31,21 @@ sealed class SlotMachineListController : Controller
     {
         if (cards.Length == 0) CreateSlotMachine();
         foreach (SlotMachineCard card in cards) card.Refresh();
+        ShowEvents();
+        if (cards.Length > 0) guide.SetGuide(cards[0].Info);
+    }
+
+    /// <summary>Called when an event may have begun or ended. Of the two messages about events, this one comes last.</summary>
+    [Hears]
+    void OnEvents(rs_redirect_event message)
+    {
+        if (IsActive) ShowEvents();
+    }
+
+    void ShowEvents()
+    {
         banner.Show();
         below.Position = new(0f, banner.On ? 0f : WithoutBanner, 0f);
-        if (cards.Length > 0) guide.SetGuide(cards[0].Info);
     }
 
     /// <summary>If the player leaves before the chosen machine opens, it stays closed.</summary>
