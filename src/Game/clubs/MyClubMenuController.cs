@@ -5,7 +5,7 @@ sealed partial class MyClubMenuController : Controller
 {
     const int Members = 0, ListHeight = 412;
 
-    /// <summary>Seconds until the list of members is requested again.</summary>
+    /// <summary>Seconds until the club and its members are requested again.</summary>
     const float LookTime = 5f;
 
     readonly ServerCall<rs_guild_member_list_end> asking;
@@ -38,9 +38,6 @@ sealed partial class MyClubMenuController : Controller
 
     bool hasHistory;
     float toLook;
-
-    /// <summary>This week's points when the club last arrived.</summary>
-    int? weekPoints;
 
     public MyClubMenuController()
     {
@@ -80,8 +77,6 @@ sealed partial class MyClubMenuController : Controller
 
     static MyClubMenuModel Model => MyClubMenuModel.Instant;
 
-    static int WeekPoints => Model.MyClubMembers.Sum(static member => member.ThisWeekScore);
-
     static ProfileAccount Account => NetData.Instant.AccountProfile.account;
 
     protected override void InitData()
@@ -97,14 +92,13 @@ sealed partial class MyClubMenuController : Controller
     protected override void OnFrame()
     {
         toLook -= Clock.RealDelta;
-        // While a pop-up is open, the members aren't requested: with each new list the chat would write all its lines again.
-        if (!IsActive || toLook > 0f || asking.IsOpen
+        // Not while a pop-up is open: with each new list of members the chat would write all its lines again.
+        if (!IsActive || toLook > 0f || asking.IsOpen || Account.guildSerial == 0
             || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin)
             return;
         toLook = LookTime;
-        // When members have earned points, the club's total and rank are old, too. The members are requested when the club arrives.
-        if (WeekPoints == weekPoints) NetworkSession.Instant.On_rq_guild_members();
-        else NetworkSession.Instant.On_rq_guild_info(Account.guildSerial, "");
+        // The members are requested when the club arrives.
+        NetworkSession.Instant.On_rq_guild_info(Account.guildSerial, "");
     }
 
     /// <summary>Asks for the club. The members are requested when it arrives.</summary>
@@ -139,7 +133,6 @@ sealed partial class MyClubMenuController : Controller
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnClub(rs_guild_info message)
     {
-        weekPoints = null;
         if (IsActive && Account.guildSerial != 0) card.Show(Model.MyClubData);
     }
 
@@ -148,9 +141,7 @@ sealed partial class MyClubMenuController : Controller
     {
         if (!IsActive || Account.guildSerial == 0) return;
         card.Show(Model.MyClubData);
-        card.ShowWeek(WeekPoints);
-        weekPoints ??= WeekPoints;
-        if (WeekPoints != weekPoints) toLook = 0f;
+        card.ShowWeek(Model.MyClubMembers.Sum(static member => member.ThisWeekScore));
         ShowMembers();
     }
 

@@ -89,9 +89,6 @@ public sealed class ClubTests : TogetherTest
         AgreeToLoss(anna, Leave);
         Until("Anna is out", () => anna.Ask(IsFree));
 
-        ben.Do(static () => Seat.Hand.Hit(Key.Escape));
-        Run(1);
-        ben.Do(OpenClub);
         Until("Ben reads the notice", () => ben.Ask(static () => Seat.ReadsWords("Tonight at eight") && Seat.Reads(Manage)));
         OpenManagement(ben);
         AgreeToLoss(ben, Disband);
