@@ -31,5 +31,6 @@ sealed partial class CharacterAnswers : Answers
     void UseSkills(rs_char_skill_use_count message)
     {
         for (int i = 0; i < message.charIndex.Count; i++) NetData.Instant.SetCharSkillUseCount(message.charIndex[i], message.useCount[i]);
+        ReferenceManager.ReceivedCharEquip();
     }
 }
