@@ -82,6 +82,13 @@ sealed partial class RankingMenuController : MenuController
         AskForMore();
     }
 
+    /// <summary>The rows are last week's, and the player may be in another league now.</summary>
+    [Hears(nameof(ReferenceManager.NewRankingWeek))]
+    void OnNewWeek()
+    {
+        if (IsActive) ShowTab();
+    }
+
     void AskForMore() => Model.RequestRankData(Kind, asking);
 
     [Hears] void OnRanks(rs_rb_ranklist message) => ShowRanks();

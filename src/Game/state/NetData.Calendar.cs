@@ -48,7 +48,15 @@ public sealed partial class NetData
     void OnTimer(rs_update_timer message)
     {
         const int RankingWeek = 1, RoomBattle = 2;
-        if (message.type == RankingWeek) rankingWeekEnds = ServerTime.In(message.time);
+        if (message.type == RankingWeek) TakeRankingWeek(ServerTime.In(message.time));
         else if (message.type == RoomBattle) ClubRoomBattleModel.Instant.ReceivedBattleTimer(message);
+    }
+
+    /// <summary>The end of the same week may still differ by seconds, since messages take time.</summary>
+    void TakeRankingWeek(DateTime ends)
+    {
+        bool hasBegun = ends > rankingWeekEnds.AddDays(1);
+        rankingWeekEnds = ends;
+        if (hasBegun) ReferenceManager.BeginRankingWeek();
     }
 }

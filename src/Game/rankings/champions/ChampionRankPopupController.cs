@@ -65,6 +65,12 @@ sealed partial class ChampionRankPopupController : PopupController
         ShowRanks();
     }
 
+    [Hears(nameof(ReferenceManager.NewRankingWeek))]
+    void OnNewWeek()
+    {
+        if (IsActive) Begin();
+    }
+
     void AskForMore() => Model.RequestListData(asking);
 
     void ShowRanks()

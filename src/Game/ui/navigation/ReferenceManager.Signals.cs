@@ -33,6 +33,7 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "StartLockState"), Unheard] public delegate void _LockState();
     [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
     public delegate void _RaceEventData();
+    [HubEvent(Raiser = "BeginRankingWeek")] public delegate void _NewRankingWeek();
     public delegate void _CharListLoad();
     public delegate void _CharEquip();
     [HubEvent(Raiser = "ReceiveShotClipInfo"), Unheard] public delegate void _ShotClipInfo();

@@ -58,6 +58,18 @@ public sealed class RankingTests : TogetherTest
     }
 
     [Fact]
+    public void Rankings_that_are_open_when_the_week_ends_go_on_with_the_new_one()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.RunCommand("hours 80");
+        anna.Do(Seat.Press, Ranking);
+        Until("the league is ranked", () => anna.Ask(Rows) == 20);
+        long most = anna.Ask(Most);
+        Server.RunCommand("hours 90");
+        Until("the new week has its own ranking", () => anna.Ask(Rows) > 0 && anna.Ask(Most) < most / 2);
+    }
+
+    [Fact]
     public void A_player_who_has_passed_a_friend_in_the_ranking_reads_so_after_the_match()
     {
         Client anna = EnterLobby("Anna");
@@ -84,6 +96,8 @@ public sealed class RankingTests : TogetherTest
     }
 
     static int Rows() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE].Count;
+
+    static long Most() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE][0].score;
 
     static bool OwnRowRests() => Seat.Hand.Find("Own row") != null;
 
