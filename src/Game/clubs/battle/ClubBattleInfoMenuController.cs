@@ -20,7 +20,6 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     readonly BattleRoomPanel panel = new() { At = new(276f, -32f) };
 
     BattleRoomCard? chosen;
-    long secondsLeft;
 
     public ClubBattleInfoMenuController()
     {
@@ -54,14 +53,10 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         else ShowView();
     }
 
-    /// <summary>If there is more time left than before, a new season has begun, and other clubs may hold the rooms.</summary>
-    [Hears]
-    void OnSeason(rs_update_timer message)
+    [Hears(nameof(ReferenceManager.NewBattleSeason))]
+    void OnSeason()
     {
-        const int RoomBattle = 2;
-        if (message.type != RoomBattle) return;
-        if (IsActive && message.time > secondsLeft) Model.RefreshRooms();
-        secondsLeft = message.time;
+        if (IsActive) Model.RefreshRooms();
     }
 
     [Hears]

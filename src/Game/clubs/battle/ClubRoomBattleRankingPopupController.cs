@@ -35,7 +35,18 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
         else tabs.Index = 0;
     }
 
-    [Hears(nameof(ReferenceManager.OpenClubRBPopup))] void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenClubRBPopup))]
+    void Open()
+    {
+        if (IsActive) InitData();
+        else ShowView();
+    }
+
+    [Hears(nameof(ReferenceManager.NewBattleSeason))]
+    void OnSeason()
+    {
+        if (IsActive) Model.RequestRoomClubInfo(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP);
+    }
 
     [Hears]
     void OnRanking(rs_stage_guildlist message)

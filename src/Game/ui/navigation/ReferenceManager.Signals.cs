@@ -34,6 +34,7 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
     public delegate void _RaceEventData();
     [HubEvent(Raiser = "BeginRankingWeek")] public delegate void _NewRankingWeek();
+    [HubEvent(Raiser = "BeginBattleSeason")] public delegate void _NewBattleSeason();
     public delegate void _CharListLoad();
     public delegate void _CharEquip();
     [HubEvent(Raiser = "ReceiveShotClipInfo"), Unheard] public delegate void _ShotClipInfo();

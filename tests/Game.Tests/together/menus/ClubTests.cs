@@ -191,22 +191,28 @@ public sealed class ClubTests : TogetherTest
         Assert.True(ben.Ask(Seat.IsHome));
     }
 
-    [Fact]
-    public void The_list_of_battle_rooms_shows_the_new_holder_when_the_season_ends()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_menu_about_a_battle_room_shows_the_new_holder_when_the_season_ends(bool isPopUp)
     {
         const int Room = 1101;
         Client anna = EnterLobby("Anna");
         Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Server.RunCommand($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
-        anna.Do(static () => ClubRoomBattleModel.Instant.RequestRooms());
-        Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
-        Assert.NotEqual("Seven Corners", anna.Ask(Holder));
+        if (isPopUp) anna.Do(static () => ClubRoomBattleModel.Instant.RequestRoomClubInfo(Room, RoomBattleMenuState.RANKPOPUP));
+        else anna.Do(static () => ClubRoomBattleModel.Instant.RequestRooms());
+        Until("the holder is there", () => Holder() != "");
+        Assert.NotEqual("Seven Corners", Holder());
         // Makes Anna's game expect the season's end in 5 seconds.
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
         Server.RunCommand("endseason");
-        Until("her club holds it", () => anna.Ask(Holder) == "Seven Corners");
+        Until("her club holds it", () => Holder() == "Seven Corners");
 
-        static string Holder() => Stage.Find($"{Room}")?.Find("Holder")?.Get<Label>()?.Text ?? "";
+        string Holder() => isPopUp ? anna.Ask(InPopUp) : anna.Ask(InList);
+
+        static string InList() => Stage.Find($"{Room}")?.Find("Holder")?.Get<Label>()?.Text ?? "";
+
+        static string InPopUp() =>
+            BackButtonManager.Instant.ActivePopups.LastOrDefault()?.Object.Find("Club")?.Get<Label>()?.Text ?? "";
     }
 
     /// <param name="way">What the player presses at rest.</param>
