@@ -125,7 +125,7 @@ sealed partial class FriendAnswers : Answers
             });
         }
 
-        // A refusal with the player's own number declines all open challenges.
+        // A refusal with the player's own number declines what has just come.
         if (isDeclined) NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
     }
 

@@ -57,11 +57,13 @@ public sealed class Challenges : TransientEntity
     {
         const int Yes = 1;
         Player player = context.Player;
-        // A client that names its own player declines all open challenges. Friends who have accepted one of the player's own still wait.
-        bool isForAll = asked.partnerSerial == player.Serial;
+        // A client that names its own player declines the latest challenge, which it hasn't shown because the player is busy. The player may
+        // still answer earlier ones, and friends who have accepted one of the player's own still wait.
+        bool isUnseen = asked.partnerSerial == player.Serial;
         List<Challenge> all = Of(context, player.Serial);
         List<Challenge> open = all.FindAll(one =>
-            one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
+            one.Awaits(player.Serial) && (isUnseen ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
+        if (isUnseen) open = [.. open.TakeLast(1)];
         // If there is nothing to decline, the player takes back their own challenge, or their yes to the friend's.
         if (asked.result != Yes && open.Count == 0 && all.Find(one => one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(context, own, player.Serial, InviteAnswer.TakenBack);

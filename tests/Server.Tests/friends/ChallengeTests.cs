@@ -90,6 +90,19 @@ public class ChallengeTests : ServerTest
     }
 
     [Fact]
+    public void A_challenge_refused_by_the_game_because_the_player_is_busy_leaves_an_earlier_one_open()
+    {
+        TestGame cleo = SignIn("Cleo's computer");
+        Server.RunCommand($"befriend {anna.Serial} {cleo.Serial}");
+        Invite(ben, anna);
+        Invite(cleo, anna);
+        anna.Ask(new rq_pvp_accept { result = 0, partnerSerial = anna.Serial });
+        Assert.Equal(Declined, Answer(cleo));
+        anna.Ask(Accept(ben));
+        Assert.Equal(anna.Serial, Invitation(ben));
+    }
+
+    [Fact]
     public void A_friends_card_shows_whether_the_friend_could_play()
     {
         Assert.Equal(Asked, StateOfBen());
