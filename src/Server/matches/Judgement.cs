@@ -59,7 +59,8 @@ static class Judgement
     {
         if (match.Verdict != null) return;
         CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(
-            match.Carom, result, match.Table.game_TargetScore, match.IsRace, EarnsMore(match));
+            match.Carom, result, match.Table.game_TargetScore, match.IsRace,
+            EarnsMore(match.Context, match.ShootingSeat.Player, match.IsRace));
         match.Verdict = new()
         {
             Winner = verdict.Winner,
@@ -99,12 +100,11 @@ static class Judgement
     }
 
     /// <summary>The shooter has a legendary cue, and the parameters give extra points for that here.</summary>
-    static bool EarnsMore(Match match)
+    public static bool EarnsMore(RequestContext context, long shooter, bool isRace)
     {
         const int Legend = 5;
-        RequestContext context = match.Context;
         return (context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All
-            || (match.IsRace && context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
-            && context.Row<BS_CUETABLE>(PlayerInfo.Of(context, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
+            || (isRace && context.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
+            && context.Row<BS_CUETABLE>(PlayerInfo.Of(context, shooter).equippedCueIndex).Rareness == Legend;
     }
 }

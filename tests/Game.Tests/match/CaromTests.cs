@@ -163,8 +163,7 @@ public sealed class CaromTests : TableTest
     public void A_legendary_cue_shows_itself_only_when_it_has_earned_a_point(double angle, string praise)
     {
         Open(GameMode.Mode3Cushion, MatchType.Race);
-        Document.Instant.Table.Put(new BS_CUETABLE { index = 1, Rareness = (int)CueRareness.Legend });
-        CueModel.MyCue.ThisCueData = new CueData { Index = 1, Grade = 1, CurrLvl = 1 };
+        TakeLegendaryCue();
         Cushion3Match race = Cushion3Match.Instant!;
         race.SeatOpponents();
         race.ChangeMatchState(MatchState.Start);
@@ -172,6 +171,24 @@ public sealed class CaromTests : TableTest
         Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
         Strike(angle, 0.8);
         Assert.Equal(praise, InGameUI.Instant!.Object.Find("LegendCueText")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void In_practice_a_legendary_cues_extra_point_counts_if_the_parameters_give_it_in_every_match()
+    {
+        OpenPractice(GameMode.Mode3Cushion);
+        PAM.ParseConfigText("LEGEND_ADD_SCORE_RACE_ONLY\t2");
+        TakeLegendaryCue();
+        Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
+        Strike(45, 0.8);
+        Run(0.1);
+        Assert.Equal(3, MatchHelper.GetPlayer(0)!.CushionScore);
+    }
+
+    static void TakeLegendaryCue()
+    {
+        Document.Instant.Table.Put(new BS_CUETABLE { index = 1, Rareness = (int)CueRareness.Legend });
+        CueModel.MyCue.ThisCueData = new CueData { Index = 1, Grade = 1, CurrLvl = 1 };
     }
 
     /// <summary>At 3-cushion all controls are hidden until the balls have rolled up the table.</summary>

@@ -53,5 +53,6 @@ public sealed class CaromPractice(Cushion3Match match) : Practice<CaromTurn>(mat
         base.BeginTurn();
     }
 
-    CaromVerdict Judge(Rule3CushionType result) => match.Judge.Judge(Next, result, MatchHelper.GetGoalScore());
+    CaromVerdict Judge(Rule3CushionType result) =>
+        match.Judge.Judge(Next, result, MatchHelper.GetGoalScore(), isLegend: match.EarnsMore);
 }

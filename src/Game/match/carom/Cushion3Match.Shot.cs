@@ -153,7 +153,8 @@ public sealed partial class Cushion3Match
     /// <summary>Includes the extra point that a cue of the rarest kind earns with some shots, if the parameters allow it.</summary>
     public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);
 
-    bool EarnsMore => PAM.Instant.LegendAddScoreRaceOnly switch
+    /// <summary>Whether the shooter has a cue of the rarest kind, and the parameters give extra points for that here.</summary>
+    internal bool EarnsMore => PAM.Instant.LegendAddScoreRaceOnly switch
     {
         SkillGameMode.All => MatchHelper.isCurrentLegendCue(),
         SkillGameMode.RaceMode => isRaceMatch && MatchHelper.isCurrentLegendCue(),

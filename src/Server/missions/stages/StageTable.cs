@@ -31,10 +31,12 @@ static class StageTable
         table.MakeRoom(onlyLost: true);
         CaromJudge judge = isFourBall ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
         CaromReport report = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);
+        Rule3CushionType result = judge.ResultOf(report, rival: 1 - cueBall, isOver: true);
+        bool isLegend = Judgement.EarnsMore(context, context.Player.Serial, isRace: false);
         BallType[] balls = [.. table.GetBallsType().ball.Where(static ball => ball.in_game)];
         Layout after = new(
             ShotBytes.PackList(balls.Select(static ball => ball.r with { z = ball.nr }).ToList()),
             ShotBytes.PackList(balls.SelectMany(static ball => ball.b).ToList()));
-        return (judge.PointsOf(judge.ResultOf(report, rival: 1 - cueBall, isOver: true)), after, length);
+        return (judge.PointsOf(result, isLegend: isLegend), after, length);
     }
 }
