@@ -109,6 +109,16 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
 
+    /// <summary>Called when a new week begins: with it begins a new round, so lists and points are out of date.</summary>
+    [Hears(nameof(ReferenceManager.NewRankingWeek))]
+    void OnNewRound()
+    {
+        if (!IsActive) return;
+        asking.On_rq_shot_clip_info();
+        if (own.On) SharedShots.RequestMyClips();
+        else others.Open(Chosen.videoPlayMenuMode == BestShots);
+    }
+
     [Hears(nameof(ReferenceManager.GlobalMyShotClipInfo))] void OnOwnShots() => own.ShowStates();
 
     [Hears(nameof(ReferenceManager.OpenGlobalRsBestShotListSave))]

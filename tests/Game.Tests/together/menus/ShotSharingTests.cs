@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Together.Menus;
 /// <summary>One player shares a shot, another watches and likes it.</summary>
 public sealed class ShotSharingTests : TogetherTest
 {
-    const byte OthersShots = 1, MyShots = 2;
+    const byte BestShots = 0, OthersShots = 1, MyShots = 2;
 
     [Fact]
     public void A_shared_shot_ends_the_same_for_its_viewer_and_both_players_see_the_same_likes()
@@ -146,6 +146,21 @@ public sealed class ShotSharingTests : TogetherTest
         static string SeatedPlayer() => RunningMatch.Current!.GetCurrTurnPlayer() is { } player
             ? $"{player.nickName} {player.lv} {player.grade} {player.userProfile}"
             : "";
+    }
+
+    [Fact]
+    public void Best_shots_that_are_open_when_the_round_ends_give_way_to_those_of_this_round()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.RunCommand("hours 80");
+        Server.RunCommand($"shotpoints {anna.Ask(Seat.Account)} 10");
+        OpenShots(anna, BestShots);
+        long[] last = anna.Ask(Best);
+        Assert.True(anna.Ask(Seat.ReadsWords, "10/10"));
+        Server.RunCommand("hours 90");
+        Until("the next round has begun", () => anna.Ask(Seat.ReadsWords, "0/10") && !anna.Ask(Best).Intersect(last).Any());
+
+        static long[] Best() => [.. SharedShots.Instant.save_rs_best_shot_list.clipSerial];
     }
 
     void OpenShots(Client client, byte category)
