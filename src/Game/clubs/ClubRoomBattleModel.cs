@@ -194,14 +194,11 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         ReceiveRoomRankList?.Invoke();
     }
 
-    /// <summary>If more time is left than before, a new season has begun, and other clubs may hold the rooms.</summary>
     public void ReceivedBattleTimer(rs_update_timer message)
     {
-        bool hasBegun = message.time > serverRankTime;
         serverRankTime = message.time;
         seasonEnd = ServerTime.In(message.time);
         rankTimerStart = true;
-        if (hasBegun) ReferenceManager.BeginBattleSeason();
     }
 
     /// <summary>Lets the lobby announce each season when it has begun, and once more in its last three days.</summary>

@@ -83,8 +83,8 @@ sealed partial class RankingMenuController : MenuController
     }
 
     /// <summary>The rows are last week's, and the player may be in another league now.</summary>
-    [Hears(nameof(ReferenceManager.NewRankingWeek))]
-    void OnNewWeek()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (IsActive) ShowTab();
     }

@@ -110,8 +110,8 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
 
     /// <summary>Called when a new week begins: with it begins a new round, so lists and points are out of date.</summary>
-    [Hears(nameof(ReferenceManager.NewRankingWeek))]
-    void OnNewRound()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (!IsActive) return;
         asking.On_rq_shot_clip_info();

@@ -10,7 +10,9 @@ public sealed partial class NetData
 
     public LoginBonusCheckData LoginBonusData { get; private set; }
 
-    /// <summary>Also asks for the results of rankings and seasons that may have ended.</summary>
+    /// <summary>
+    /// The last message after each login, and when a day begins. Also asks for the results of rankings and seasons that may have ended.
+    /// </summary>
     [Hears]
     void OnAttendance(rs_check_attendance message)
     {
@@ -22,6 +24,7 @@ public sealed partial class NetData
         session.On_rq_gd_confirm_stage_result();
         CashPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyDiamonds));
         CoinPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyGold));
+        ReferenceManager.RenewMenus();
     }
 
     /// <summary>Handles only the daily packs that the shop sells. Login stamps are marked by their own pop-up.</summary>
@@ -48,15 +51,7 @@ public sealed partial class NetData
     void OnTimer(rs_update_timer message)
     {
         const int RankingWeek = 1, RoomBattle = 2;
-        if (message.type == RankingWeek) TakeRankingWeek(ServerTime.In(message.time));
+        if (message.type == RankingWeek) rankingWeekEnds = ServerTime.In(message.time);
         else if (message.type == RoomBattle) ClubRoomBattleModel.Instant.ReceivedBattleTimer(message);
-    }
-
-    /// <summary>The end of the same week may still differ by seconds, since messages take time.</summary>
-    void TakeRankingWeek(DateTime ends)
-    {
-        bool hasBegun = ends > rankingWeekEnds.AddDays(1);
-        rankingWeekEnds = ends;
-        if (hasBegun) ReferenceManager.BeginRankingWeek();
     }
 }

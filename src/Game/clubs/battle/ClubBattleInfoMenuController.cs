@@ -53,8 +53,8 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         else ShowView();
     }
 
-    [Hears(nameof(ReferenceManager.NewBattleSeason))]
-    void OnSeason()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (IsActive) Model.RefreshRooms();
     }

@@ -42,8 +42,8 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
         else ShowView();
     }
 
-    [Hears(nameof(ReferenceManager.NewBattleSeason))]
-    void OnSeason()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (IsActive) Model.RequestRoomClubInfo(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP);
     }

@@ -65,8 +65,8 @@ sealed partial class ChampionRankPopupController : PopupController
         ShowRanks();
     }
 
-    [Hears(nameof(ReferenceManager.NewRankingWeek))]
-    void OnNewWeek()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (IsActive) Begin();
     }

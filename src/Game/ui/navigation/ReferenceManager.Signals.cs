@@ -33,8 +33,13 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "StartLockState"), Unheard] public delegate void _LockState();
     [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
     public delegate void _RaceEventData();
-    [HubEvent(Raiser = "BeginRankingWeek")] public delegate void _NewRankingWeek();
-    [HubEvent(Raiser = "BeginBattleSeason")] public delegate void _NewBattleSeason();
+
+    /// <summary>
+    /// What open menus have asked the server may have another answer now: a day has begun, and with it perhaps a week or a season, or the
+    /// connection is back after a break. A menu asks again, and keeps what the player has chosen, typed or scrolled to.
+    /// </summary>
+    [HubEvent(Raiser = "RenewMenus")] public delegate void _MenusOutdated();
+
     public delegate void _CharListLoad();
     public delegate void _CharEquip();
     [HubEvent(Raiser = "ReceiveShotClipInfo"), Unheard] public delegate void _ShotClipInfo();
