@@ -19,7 +19,7 @@ sealed class RoomEvents : TransientEntity
     {
         get
         {
-            rs_stage_event_data races = Context.Now < OverrideEnds ? Override : Context.Now.Hour is < Begins or >= Ends ? new() : Tonight;
+            rs_stage_event_data races = Context.Now >= OverrideEnds && Context.Now.Hour is < Begins or >= Ends ? new() : Today;
             return new()
             {
                 stageIndex = [.. races.stageIndex, TopFloor],
@@ -32,11 +32,13 @@ sealed class RoomEvents : TransientEntity
         }
     }
 
-    /// <summary>The room whose place a race or cup takes now; 0 for none.</summary>
-    public int PlaceOf(int room)
+    /// <summary>
+    /// The room whose place a race takes today; 0 for none. A race may still begin when the evening is over, for players who waited for it.
+    /// </summary>
+    public int PlaceOf(int race)
     {
-        rs_stage_event_data all = All;
-        return all.eventIndex.IndexOf(room) is >= 0 and var at ? all.stageIndex[at] : 0;
+        rs_stage_event_data today = Today;
+        return today.eventIndex.IndexOf(race) is >= 0 and var at ? today.stageIndex[at] : 0;
     }
 
     /// <summary>Tells all clients when the evening's races begin and end. Without the end, they wouldn't announce the next ones.</summary>
@@ -54,6 +56,8 @@ sealed class RoomEvents : TransientEntity
         context.ForOnlinePlayers(Events.Send);
         Await(context);
     }
+
+    rs_stage_event_data Today => Context.Now < OverrideEnds ? Override : Tonight;
 
     rs_stage_event_data Tonight
     {

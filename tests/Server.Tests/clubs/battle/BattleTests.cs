@@ -41,12 +41,14 @@ public sealed class BattleTests : MatchTest
         Assert.NotEqual(club, again.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
     }
 
-    /// <summary>A race counts in the room whose place it takes.</summary>
+    /// <summary>A race counts in the room whose place it takes, even if it only begins when the evening's races are over.</summary>
     [Theory]
     [InlineData(BackPorch, 0)]
-    [InlineData(4101, 4201)]
+    [InlineData(4102, 4201)]
     public void A_won_match_moves_the_club_in_its_room_only(int room, int race)
     {
+        const double HoursToTen = 13, Second = 1 / 3600.0;
+        SkipHours(HoursToTen - Second);
         TestGame anna = Rich("Anna");
         int club = Found(anna);
         Assert.All(Rooms(anna).myGuildRank, static rank => Assert.Equal(0, rank));
@@ -54,7 +56,6 @@ public sealed class BattleTests : MatchTest
         if (race == 0) MeetComputer(table);
         else
         {
-            Server.RunCommand($"race {room} {race} 2");
             table.Send(new rq_pvp_register_b { battleStage = room, eventStage = race });
             PassSeconds(10);
             Enter(table);
