@@ -48,7 +48,9 @@ static class RaceEnd
             long serial = table.ShootingSeat.Player;
             Player player = race.Context.PlayerOf(serial);
             int place = places.FindIndex(racer => racer.Player == serial);
-            (long prize, bool isEarned) = (place == 0 && places[0].Score > 0 ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0, true);
+            // Without a prize the winner only gets the fee back, which doesn't count as won.
+            bool hasPrize = place == 0 && (second == 0 || places[0].Score > 0);
+            (long prize, bool isEarned) = (hasPrize ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0, true);
             if (second == 0)
             {
                 long staked = Math.Min(room.game_RoomPrizeGold, table.Fee + race.Forfeited);
@@ -71,9 +73,9 @@ static class RaceEnd
             {
                 if (isEarned)
                 {
-                    player.Get<PlayerStats>().Count(
-                        room, place == 0 ? second : winner, place == 0, places[place].Score, place == 0 ? prize : 0);
-                    Ending.Reward(player, room, place == 0 ? prize : null, race.Replaces);
+                    long won = hasPrize ? prize : 0;
+                    player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, won);
+                    Ending.Reward(player, room, place == 0 ? won : null, race.Replaces);
                 }
 
                 // A race's rewards are never doubled, but the client of a winner who signs in again asks for it.

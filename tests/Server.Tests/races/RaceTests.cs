@@ -117,6 +117,20 @@ public sealed class RaceTests : MatchTest
         Server.Do(context => Assert.Equal(1, context.PlayerOf(anna.Serial).Get<PlayerStats>().Played.Sum()));
     }
 
+    [Fact]
+    public void A_fee_that_comes_back_to_a_winner_without_a_point_is_no_prize()
+    {
+        const int First = Fee + 2000;
+        (TableGame anna, TableGame ben) = Race(2);
+        // In this league, a prize would also bring a bonus.
+        Server.RunCommand($"league {anna.Serial} 105");
+        long coins = GoldOf(anna);
+        Wait(Length + 1, anna, ben);
+        Assert.Equal(anna.Serial, ben.Last<rs_race_result>().winnerSerial);
+        Assert.Equal(First, GoldOf(anna) - coins);
+        Server.Do(context => Assert.Equal(0, context.PlayerOf(anna.Serial).Get<PlayerStats>().Prizes));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
