@@ -103,7 +103,7 @@ static class Ending
         player.Get<MatchReward>().Items = [];
         // Some wins by forfeit don't count. Every defeat does, or players would leave before losing.
         if (hasWon && !isRewarded) return;
-        player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
+        player.Get<PlayerStats>().Count(room, [match.Seats[1 - seat].Player], hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM)
             RankingWeek.Now(match.Context).Winners.CountChampion(player, hasWon);
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null, room.index);

@@ -41,7 +41,8 @@ public sealed class PlayerStats : PlayerPart
     }
 
     /// <summary>Adds a match that is over.</summary>
-    public void Count(BS_GAMETABLE room, long opponent, bool hasWon, int points, long prize)
+    /// <param name="opponents">All whom the player has beaten, or the one who has won.</param>
+    public void Count(BS_GAMETABLE room, IEnumerable<long> opponents, bool hasWon, int points, long prize)
     {
         int kind = (room.Game ?? GameMode.Mode8Ball) switch
         {
@@ -55,7 +56,7 @@ public sealed class PlayerStats : PlayerPart
         if (prize > 0) RankingWeek.Now(Context).Winners.Win(Owner, prize);
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
-        Encounters.Of(Owner).Count(opponent, hasWon);
+        foreach (long opponent in opponents) Encounters.Of(Owner).Count(opponent, hasWon);
         switch (kind)
         {
             case 0 or 1: Potted8Ball += points; break;

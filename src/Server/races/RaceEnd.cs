@@ -37,7 +37,9 @@ static class RaceEnd
     /// Pays the racers: the winner gets the prize, or without a point only the fee back, the second gets the fee back, and each place may
     /// bring a gift. A racer who is left alone gets what all have staked, up to the prize.
     /// </summary>
-    public static void Finish(Race race)
+    /// <param name="race">Has begun.</param>
+    /// <param name="quitter">The racer who has just left the last one alone; 0 if several are left.</param>
+    public static void Finish(Race race, long quitter = 0)
     {
         List<Racer> places = race.Racers;
         long winner = places[0].Player, second = places.Count > 1 ? places[1].Player : 0;
@@ -74,7 +76,8 @@ static class RaceEnd
                 if (isEarned)
                 {
                     long won = hasPrize ? prize : 0;
-                    player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, won);
+                    long[] beaten = [.. second == 0 ? [quitter] : places.Skip(1).Select(static racer => racer.Player)];
+                    player.Get<PlayerStats>().Count(room, place == 0 ? beaten : [winner], place == 0, places[place].Score, won);
                     Ending.Reward(player, room, place == 0 ? won : null, race.Replaces);
                 }
 
@@ -98,8 +101,8 @@ static class RaceEnd
         Seat seat = table.ShootingSeat;
         // Nobody has shot yet, so the racer gets the fee back.
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
-        else if (table.HasBegun) Lose(race, table);
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);
+        if (table.HasBegun) Lose(race, table);
         race.Send(new rs_pvp_leave { userSerial = seat.Player });
         Leaving.Clear(table);
         if (race.Tables is not [var other, ..])
@@ -113,7 +116,7 @@ static class RaceEnd
         }
         else if (race.Racers.Count == 1)
         {
-            Finish(race);
+            Finish(race, seat.Player);
         }
     }
 
@@ -122,10 +125,11 @@ static class RaceEnd
     {
         race.Forfeited += table.Fee;
         Seat seat = table.ShootingSeat;
-        long leader = race.Racers.Find(racer => racer.Player != seat.Player)!.Player;
+        // While others race on, nobody knows yet to whom the player has lost.
+        long[] winner = race.Racers is [var last] ? [last.Player] : [];
         // Otherwise a racer whose results can't be read could never leave.
         race.Context.DoOrSkip(seat.Player, () =>
-            race.Context.PlayerOf(seat.Player).Get<PlayerStats>().Count(race.Table, leader, hasWon: false, seat.Score, prize: 0));
+            race.Context.PlayerOf(seat.Player).Get<PlayerStats>().Count(race.Table, winner, hasWon: false, seat.Score, prize: 0));
     }
 
     static void Forget(Race race)

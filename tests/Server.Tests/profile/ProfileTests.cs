@@ -52,7 +52,7 @@ public class ProfileTests : ServerTest
             Server.Do(context =>
             {
                 PlayerStats stats = context.PlayerOf(anna.Serial).Get<PlayerStats>();
-                stats.Count(context.Row<BS_GAMETABLE>(Room), ben.Serial, hasWon, points: 0, prize: 0);
+                stats.Count(context.Row<BS_GAMETABLE>(Room), [ben.Serial], hasWon, points: 0, prize: 0);
             });
         }
 

@@ -132,6 +132,26 @@ public sealed class RaceTests : MatchTest
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Two_racers_read_in_each_others_profiles_who_has_beaten_whom(int racers)
+    {
+        (TableGame anna, TableGame ben) = Race(racers);
+        // The bot gets ahead of Ben.
+        Wait(120, anna, ben);
+        if (racers == 2) ben.Send(new rq_pvp_leave());
+        else Server.RunCommand($"wins {anna.Serial}");
+        Assert.Equal([(1, 0), (0, 1)], [Read(anna, ben), Read(ben, anna)]);
+
+        static (int, int) Read(TableGame reader, TableGame other)
+        {
+            reader.Send(new rq_user_info { userSerial = other.Serial });
+            rs_user_info info = reader.Last<rs_user_info>();
+            return (info.myWinCount, info.myLoseCount);
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_racer_who_leaves_before_the_start_pays_nothing_and_is_replaced(bool hasTable)
