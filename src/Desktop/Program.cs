@@ -59,7 +59,7 @@ if (options.Open == "list")
     return 0;
 }
 
-const string FullScreen = "FullScreen";
+const string FullScreen = "FullScreen", FullScreenPlace = "FullScreenPlace";
 LoneConsole.Close();
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size, out string? problem);
 if (window == null) return Fail(problem ?? "");
@@ -69,7 +69,12 @@ bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasS
 using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolders.Open(options.Data);
 GameStart.Prepare(folders, developing: args.Length > 0);
 bool isUsualWindow = options is { Open: null, Size: null, Picture: null };
-if (isUsualWindow && PrefsX.GetBool(FullScreen)) window.FillScreen();
+if (isUsualWindow && PrefsX.GetBool(FullScreen))
+{
+    window.ScreenPlace = PrefsX.GetVector2(FullScreenPlace);
+    window.FillScreen();
+}
+
 Stage.Log.HearUnhandled();
 int errors = 0;
 Stage.Log.Heard += entry =>
@@ -112,7 +117,12 @@ using Hand hand = new(loop);
 try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
-if (isUsualWindow) PrefsX.SetBool(FullScreen, window.FillsScreen);
+if (isUsualWindow)
+{
+    PrefsX.SetBool(FullScreen, window.FillsScreen);
+    PrefsX.SetVector2(FullScreenPlace, window.ScreenPlace);
+}
+
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
 // The server ends first, because the end of the stage deletes the folder with its accounts.
 ownServer?.Dispose();

@@ -66,6 +66,22 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool FillsScreen => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
 
+    /// <summary>
+    /// How far the window's screen lies from the main one, corner to corner. Setting it moves the window to that screen, or to the nearest
+    /// one if there is none at that place.
+    /// </summary>
+    public Vector2 ScreenPlace
+    {
+        get => CornerOf(SDL_GetDisplayForWindow(window)) - CornerOf(SDL_GetPrimaryDisplay());
+        set
+        {
+            Vector2 corner = CornerOf(SDL_GetPrimaryDisplay()) + value;
+            SDL_Point point = new() { x = (int)corner.X, y = (int)corner.Y };
+            int middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(SDL_GetDisplayForPoint(&point));
+            SDL_SetWindowPosition(window, middle, middle);
+        }
+    }
+
     /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
     /// <param name="size">Null for a window that looks equally large on every screen.</param>
     public static GameWindow? Open(string title, (int Width, int Height)? size, out string? problem)
@@ -174,6 +190,13 @@ public sealed unsafe class GameWindow : IDisposable
         float scale = SDL_GetDisplayContentScale(screen);
         Rect largest = LargestPicture(room.w, room.h - (OperatingSystem.IsWindows() ? (int)(FrameRoom * scale) : 0));
         return ((int)Math.Min(largest.Width, Screen.UnitsWide * scale), (int)Math.Min(largest.Height, Screen.UnitsHigh * scale));
+    }
+
+    static Vector2 CornerOf(SDL_DisplayID screen)
+    {
+        SDL_Rect area;
+        SDL_GetDisplayBounds(screen, &area);
+        return new Vector2(area.x, area.y);
     }
 
     bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
