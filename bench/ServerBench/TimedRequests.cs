@@ -110,7 +110,7 @@ sealed class TimedRequests(House house, Guest guest)
             friend = context.PlayerOf(guest.Serial).Get<FriendBook>().All[0].Player;
             context.Get<Challenges>(friend).AskedUntil.Clear();
         });
-        // The server refuses more than five in a row.
+        // The server refuses more than eight in a row.
         NoteMean(
             "A challenge to a friend", [.. Enumerable.Repeat(new rq_pvp_invite { partnerSerial = friend, battleStage = Room }, 5)]);
         guest.IsDeaf = true;

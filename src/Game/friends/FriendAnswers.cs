@@ -173,6 +173,7 @@ sealed partial class FriendAnswers : Answers
             InviteAnswer.KeptOut => Say.CantPlayInThisRoom(name),
             InviteAnswer.TakenBack => Say.NoLongerWantsToPlayNow(name),
             InviteAnswer.CoinsShort => Say.YouLackTheGoldToPlay(name),
+            InviteAnswer.AskedTooOften => Say.YouHaveInvitedOften(name),
             _ => name,
         };
         Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToShow) { Text = text });

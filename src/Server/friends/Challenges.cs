@@ -16,7 +16,7 @@ public sealed class Challenges : TransientEntity
 {
     static readonly TimeSpan timeToAnswer = TimeSpan.FromSeconds(60), timeToConfirm = TimeSpan.FromSeconds(30);
 
-    /// <summary>The pause after a challenge that the friend doesn't accept. The first few need none.</summary>
+    /// <summary>The pause after a challenge that the friend declines, or the challenger takes back. The first few need none.</summary>
     static readonly TimeSpan pause = TimeSpan.FromMinutes(5);
 
     /// <summary>
@@ -46,8 +46,11 @@ public sealed class Challenges : TransientEntity
             return;
         }
 
+        // A player who challenges a friend doesn't mind being challenged by that friend.
+        context.Get<Challenges>(player.Serial).AskedUntil.Remove(friend.Serial);
         InviteAnswer answer = Look(friend, asked.battleStage);
-        if (answer == InviteAnswer.Asked && (friend.Account.RefusesMatches || !MayAsk(player, friend))) answer = InviteAnswer.Declined;
+        if (answer == InviteAnswer.Asked && friend.Account.RefusesMatches) answer = InviteAnswer.Declined;
+        if (answer == InviteAnswer.Asked && !MayAsk(player, friend)) answer = InviteAnswer.AskedTooOften;
         if (answer == InviteAnswer.Asked) Add(context, new Challenge(player.Serial, friend.Serial, asked.battleStage, context.NewSerial()));
         Send(player, friend.Serial, answer);
     }
@@ -63,7 +66,12 @@ public sealed class Challenges : TransientEntity
         List<Challenge> all = Of(context, player.Serial);
         List<Challenge> open = all.FindAll(one =>
             one.Awaits(player.Serial) && (isUnseen ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
-        if (isUnseen) open = [.. open.TakeLast(1)];
+        if (isUnseen)
+        {
+            open = [.. open.TakeLast(1)];
+            open.ForEach(one => Forgive(context, one));
+        }
+
         // If there is nothing to decline, the player takes back their own challenge, or their yes to the friend's.
         if (asked.result != Yes && open.Count == 0 && all.Find(one => one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
             End(context, own, player.Serial, InviteAnswer.TakenBack);
@@ -78,6 +86,7 @@ public sealed class Challenges : TransientEntity
     {
         RequestContext context = friend.Context;
         if (!IsOpen(context, challenge)) return;
+        if (isWelcome) context.Get<Challenges>(friend.Serial).AskedUntil.Remove(challenge.From);
         if (!isWelcome)
         {
             End(context, challenge, friend.Serial, InviteAnswer.Declined);
@@ -95,7 +104,6 @@ public sealed class Challenges : TransientEntity
         }
         else
         {
-            context.Get<Challenges>(friend.Serial).AskedUntil.Remove(challenge.From);
             GetUp(friend);
             Await(context, challenge);
         }
@@ -104,7 +112,11 @@ public sealed class Challenges : TransientEntity
     /// <summary>Ends all challenges of a player who leaves or begins to play, and tells the friends why.</summary>
     public static void Forget(Player player, InviteAnswer why)
     {
-        foreach (Challenge one in Of(player.Context, player.Serial).ToArray()) End(player.Context, one, player.Serial, why);
+        foreach (Challenge one in Of(player.Context, player.Serial).ToArray())
+        {
+            if (one.To == player.Serial) Forgive(player.Context, one);
+            End(player.Context, one, player.Serial, why);
+        }
     }
 
     /// <summary>
@@ -132,14 +144,23 @@ public sealed class Challenges : TransientEntity
     /// <summary>False for a player who challenges a friend again and again in vain. Bots don't mind.</summary>
     static bool MayAsk(Player player, Player friend)
     {
-        const int InARow = 5;
+        const int InARow = 8;
         if (Bot.Find(friend.Serial) != null) return true;
         RequestContext context = player.Context;
+        DateTime now = context.Server.MonotonicNow;
         Dictionary<long, DateTime> asked = context.Get<Challenges>(friend.Serial).AskedUntil;
-        DateTime last = asked.GetValueOrDefault(player.Serial);
-        if (RateLimit.Count(last, context.Server.MonotonicNow, pause, InARow) is not { } until) return false;
+        foreach ((long other, DateTime end) in asked)
+            if (end <= now) asked.Remove(other);
+        if (RateLimit.Count(asked.GetValueOrDefault(player.Serial), now, pause, InARow) is not { } until) return false;
         asked[player.Serial] = until;
         return true;
+    }
+
+    /// <summary>Takes back the pause after a challenge that the friend may not have seen: nobody was pestered.</summary>
+    static void Forgive(RequestContext context, Challenge challenge)
+    {
+        Dictionary<long, DateTime> asked = context.Get<Challenges>(challenge.To).AskedUntil;
+        if (asked.TryGetValue(challenge.From, out DateTime until)) asked[challenge.From] = until - pause;
     }
 
     static bool IsOpen(RequestContext context, Challenge challenge) => Of(context, challenge.From).Contains(challenge);
@@ -190,7 +211,9 @@ public sealed class Challenges : TransientEntity
 
     static void Expire(RequestContext context, Challenge challenge)
     {
-        if (IsOpen(context, challenge)) EndWithReason(context, challenge, challenge.IsAccepted ? challenge.From : challenge.To);
+        if (!IsOpen(context, challenge)) return;
+        if (!challenge.IsAccepted) Forgive(context, challenge);
+        EndWithReason(context, challenge, challenge.IsAccepted ? challenge.From : challenge.To);
     }
 
     static void EndWithReason(RequestContext context, Challenge challenge, long by) =>

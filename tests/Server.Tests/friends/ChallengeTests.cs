@@ -4,7 +4,11 @@ public class ChallengeTests : ServerTest
 {
     const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4, TakenBack = 5, Agreed = 6;
 
-    readonly TestGame anna, ben;
+    const int AskedTooOften = 9;
+
+    readonly TestGame anna;
+
+    TestGame ben;
 
     public ChallengeTests()
     {
@@ -100,6 +104,57 @@ public class ChallengeTests : ServerTest
         Assert.Equal(Declined, Answer(cleo));
         anna.Ask(Accept(ben));
         Assert.Equal(anna.Serial, Invitation(ben));
+    }
+
+    [Fact]
+    public void Friends_who_play_all_evening_can_always_challenge_each_other()
+    {
+        for (int match = 0; match < 40; match++)
+        {
+            (TestGame host, TestGame guest) = match % 4 == 3 ? (ben, anna) : (anna, ben);
+            // The wrong room, a friend who has no time yet, who isn't at the screen, or has a slot machine spinning.
+            if (match % 3 == 0) Ask(() => host.Ask(new rq_pvp_accept { result = 0, partnerSerial = guest.Serial }));
+            if (match % 5 == 0) Ask(() => guest.Ask(new rq_pvp_accept { result = 0, partnerSerial = host.Serial }));
+            for (int time = 0; match % 10 == 1 && time < 12; time++) Ask(() => Stay(61));
+            for (int time = 0; match % 10 == 2 && time < 12; time++)
+                Ask(() => guest.Ask(new rq_pvp_accept { result = 0, partnerSerial = guest.Serial }));
+            for (int time = 0; match == 4 && time < 12; time++)
+            {
+                Ask(() => ben.Disconnect());
+                guest = ben = SignInAgain(ben);
+            }
+
+            Ask(() => guest.Ask(Accept(host)));
+            host.Ask(new rq_pvp_accept { result = 0, partnerSerial = guest.Serial });
+
+            void Ask(Action answer)
+            {
+                host.Listen();
+                Assert.Equal(Asked, Invite(host, guest));
+                answer();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_player_who_ignores_each_no_has_to_wait_before_the_friend_is_asked_again()
+    {
+        for (int time = 0; time < 8; time++) Decline();
+        Assert.Equal(AskedTooOften, Invite(anna, ben));
+        Stay(5 * 60);
+        Decline();
+        Assert.Equal(AskedTooOften, Invite(anna, ben));
+        // Once Ben himself would like to play, Anna may ask, too.
+        Assert.Equal(Asked, Invite(ben, anna));
+        anna.Ask(new rq_pvp_accept { result = 0, partnerSerial = ben.Serial });
+        Decline();
+
+        void Decline()
+        {
+            Assert.Equal(Asked, Invite(anna, ben));
+            ben.Ask(new rq_pvp_accept { result = 0, partnerSerial = anna.Serial });
+            anna.Listen();
+        }
     }
 
     [Fact]

@@ -27,4 +27,7 @@ public enum InviteAnswer
 
     /// <summary>The friend has already challenged the player to another match, and only that challenge counts.</summary>
     Crossed,
+
+    /// <summary>The friend has declined many challenges by the player lately, and isn't asked for some minutes.</summary>
+    AskedTooOften,
 }
