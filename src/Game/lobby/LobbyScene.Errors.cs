@@ -35,6 +35,7 @@ public sealed partial class LobbyScene
         ERROR_CMD.ERROR_ALREADY_FRIEND => Say.YouAreFriendsAlready,
         ERROR_CMD.ERROR_CANT_INVITE_MYSELF => Say.YouCantInviteYourself,
         ERROR_CMD.ERROR_FRIEND_INVITE_DENIED => Say.ThisPlayerTakesNoFriendRequests,
+        ERROR_CMD.ERROR_MANY_FRIEND_REQUESTS => Say.ThisPlayerHasManyFriendRequests,
         ERROR_CMD.ERROR_PRESENT_WAITING => Say.NoMoreGiftsForThisFriend,
         ERROR_CMD.ERROR_EXPIRED_POST => Say.ThisMailIsntThereAnyMore,
         ERROR_CMD.ERROR_ITEM_NOT_SELLING => NothingForMoney,

@@ -80,7 +80,7 @@ static class FriendRequests
         askers.RemoveAll(last => last.Player == asker.Player);
         if (askers.Count >= MostAskers)
         {
-            if (askers[0].Day == asker.Day) return;
+            if (askers[0].Day == asker.Day) throw new RefusedException(Refusal.ManyRequests);
             askers.RemoveAt(0);
         }
 

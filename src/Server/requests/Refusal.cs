@@ -36,6 +36,9 @@ public enum Refusal
     /// <summary>The other player doesn't want to be asked for friendship.</summary>
     NoRequests = (int)ERROR_CMD.ERROR_FRIEND_INVITE_DENIED,
 
+    /// <summary>The other player has got as many friend requests today as one can get in a day.</summary>
+    ManyRequests = (int)ERROR_CMD.ERROR_MANY_FRIEND_REQUESTS,
+
     /// <summary>The player hasn't reached this mission stage yet.</summary>
     StageClosed = (int)ERROR_CMD.ERROR_MISSIONSTAGE_INVALIDSTAGE,
 

@@ -4,7 +4,8 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class FriendTests : ServerTest
 {
-    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Bot = 7, LevelRewards = 2;
+    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, ManyRequests = 109, Bot = 7;
+    const int LevelRewards = 2;
 
     [Fact]
     public void Two_players_are_friends_once_each_has_asked_for_the_other()
@@ -43,6 +44,12 @@ public class FriendTests : ServerTest
         Ask(guests);
         ben.Listen();
         Assert.Equal(20, Requests());
+        Assert.Equal(ManyRequests, Refusal(guests[^1], new rq_invite_friend_serial { userSerial = ben.Serial }));
+        // Each yes makes room for another request.
+        ben.Ask(new rq_invite_friend_serial { userSerial = guests[0].Serial });
+        guests[^1].Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        ben.Listen();
+        Assert.Equal(1, Requests());
         SkipHours(24);
         ben.Disconnect();
         Ask(guests);
