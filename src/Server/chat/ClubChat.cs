@@ -19,9 +19,10 @@ public sealed class ClubChat : Entity
     const int LongestLine = 200;
 
     /// <summary>Lines that a player may write without a pause.</summary>
-    const int InARow = 8;
+    const int InARow = 10;
 
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
+    /// <summary>As long as it takes to write a short line, so that nobody who tells a story has to wait.</summary>
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
 
     /// <summary>The oldest first.</summary>
     public List<ChatLine> Lines { get; set; } = [];

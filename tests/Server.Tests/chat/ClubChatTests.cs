@@ -41,7 +41,7 @@ public sealed class ClubChatTests : ServerTest
     {
         TestGame anna = Member("Anna", First);
         int[] results = [.. Enumerable.Range(0, 20).Select(_ => anna.Ask<rs_guild_chat>(Line(new string('x', 500))).result)];
-        Assert.Equal(8, results.Count(static result => result == 0));
+        Assert.Equal(10, results.Count(static result => result == 0));
         SkipHours(-24);
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("a day earlier")).result);
         SkipHours(24);
@@ -50,6 +50,18 @@ public sealed class ClubChatTests : ServerTest
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("calm")).result);
         rs_guild_chat_list[] pages = [.. anna.Ask(new rq_guild_chat_list()).OfType<rs_guild_chat_list>()];
         Assert.Equal(200, pages[0].message.Max(static text => text.Length));
+    }
+
+    [Fact]
+    public void A_member_may_tell_a_long_story_in_short_lines()
+    {
+        TestGame anna = Member("Anna", First);
+        for (int line = 0; line < 100; line++)
+        {
+            PassSeconds(2);
+            anna.Listen();
+            Assert.Equal(0, anna.Ask<rs_guild_chat>(Line($"Line {line}")).result);
+        }
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class ClubChatTests : TogetherTest
     [Fact]
     public void A_member_who_writes_too_fast_reads_a_warning_and_can_send_the_message_later()
     {
-        for (int line = 1; line <= 9; line++)
+        for (int line = 1; line <= 12; line++)
         {
             Write($"Shot {line}");
             Run(0.25);
@@ -87,11 +87,11 @@ public sealed class ClubChatTests : TogetherTest
 
         Until("she is warned", () => anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce), seconds: 1);
         Run(5);
-        Assert.False(Reads("Shot 9"));
+        Assert.False(Reads("Shot 12"));
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));
         // A made-up member may answer an earlier line at the same moment, and cover this one.
         Until("Ben has it after all", () =>
-            ben.Ask(static () => GlobalChattingManager.Instant.Lines.Any(static line => line.msg == "Shot 9")));
+            ben.Ask(static () => GlobalChattingManager.Instant.Lines.Any(static line => line.msg == "Shot 12")));
     }
 
     [Fact]
