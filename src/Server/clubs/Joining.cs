@@ -11,13 +11,14 @@ static class Joining
     [Answers]
     public static void Join(RequestContext context, rq_join_guild asked)
     {
-        const int InClub = 1, Unknown = 2, Full = 3, NotInvited = 4;
+        const int InClub = 1, Unknown = 2, Full = 3, NotInvited = 4, NotNow = 6;
         Player player = context.Player;
         Club? club = context.Clubs.Find(asked.guildSerial);
         int result = player.HasClub ? InClub
             : club == null ? Unknown
             : club.IsFull ? Full
             : player.Get<Membership>().MayJoin(club) ? Done
+            : club.IsOpen ? NotNow
             : NotInvited;
         if (result != Done) throw new RefusedException(new rs_join_guild { result = (byte)result, guildSerial = asked.guildSerial });
         club!.Add(player);

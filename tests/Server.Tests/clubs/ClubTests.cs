@@ -85,7 +85,7 @@ public sealed class ClubTests : ServerTest
         Assert.Equal(0, Assert.IsType<rs_leave_guild>(cleo.Heard[^1]).result);
         Assert.Equal(1, Leave(cleo));
         // The club is open, but not to somebody whom its leader has just removed.
-        Assert.Equal([4, 0, 0, 0], new[] { Join(cleo, club), Invite(anna, cleo.Serial), Join(cleo, club), Remove(anna, cleo) });
+        Assert.Equal([6, 0, 0, 0], new[] { Join(cleo, club), Invite(anna, cleo.Serial), Join(cleo, club), Remove(anna, cleo) });
         SkipHours(24);
         Assert.Equal([0, 0], new[] { Join(cleo, club), Leave(cleo) });
         Assert.Equal(0, anna.Ask<rs_delegate_master>(new rq_delegate_master { userSerial = ben.Serial }).result);
