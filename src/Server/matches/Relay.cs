@@ -116,9 +116,9 @@ static class Relay
     static bool MaySpeak(Match match, Seat seat)
     {
         PAM parameters = match.Context.Data.Parameters;
-        int most = parameters.MsgSendTurnCount;
+        int most = 2 * parameters.MsgSendTurnCount;
         TimeSpan pause = TimeSpan.FromSeconds(parameters.MsgSendWaitTime);
-        if (seat.Said >= 2 * most || RateLimit.Count(seat.SaidUntil, match.Now, pause, most) is not { } until) return false;
+        if (seat.Said >= most || RateLimit.Count(seat.SaidUntil, match.Now, pause, most) is not { } until) return false;
         (seat.Said, seat.SaidUntil) = (seat.Said + 1, until);
         return true;
     }

@@ -43,7 +43,10 @@ public sealed class PesteringTests : MatchTest
         Log.Clear();
     }
 
-    /// <summary>A client sends three messages a turn, with pauses. After a delay they come together, and only in the next turn.</summary>
+    /// <summary>
+    /// A client sends three messages a turn, with pauses. After a delay they come together and only in the next turn, and that turn's first
+    /// one may follow at once.
+    /// </summary>
     [Fact]
     public void No_message_of_an_honest_client_is_lost()
     {
@@ -52,7 +55,7 @@ public sealed class PesteringTests : MatchTest
         Request message = Fill(typeof(rq_pvp_send_message), anna, ben);
         for (int sent = 1; sent <= 6; sent++)
         {
-            if (sent > 3) Wait(5, anna, ben);
+            if (sent > 3) Wait(sent == 4 ? 1 : 5, anna, ben);
             ben.Send(message);
             Assert.Equal(sent, anna.Count<rs_pvp_send_message>());
         }
