@@ -76,12 +76,12 @@ public sealed class ReplayTests : GameTest
         KeepShot shot = ShotRecordManager.Instant.keepShot;
         (shot.matchType, shot.matchEntryFee) = (type, 1000);
         shot.currShot!.shotAfterEvent.skillEvent = new(shot.currShot.matchData.currTurnSerialID, 3, [3102, 0, 3105], [1, 1, 1], [5, 1, 3]);
-        Assert.Equal(Watch(shot, player: 7, cue: 1401), Watch(shot, player: 8, cue: 1502, 3100, 3101, 3102));
+        Assert.Equal(Watch(shot, player: 7, cue: 1101), Watch(shot, player: 8, cue: 1502, 3100, 3101, 3102));
     }
 
     /// <summary>Returns what stands on the screen during a replay, noted twice a second.</summary>
     /// <param name="player">Serial number of the player who watches.</param>
-    /// <param name="cue">That player's cue. It has to be good enough for all kinds of strokes.</param>
+    /// <param name="cue">That player's cue.</param>
     /// <param name="team">That player's characters.</param>
     List<string> Watch(KeepShot shot, long player, int cue, params List<long> team)
     {

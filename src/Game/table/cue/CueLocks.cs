@@ -3,9 +3,12 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>Punch shots, which the code calls cut shots, and massé need a good cue.</summary>
 static class CueLocks
 {
-    /// <summary>The cue that the player would need for this kind of shot; null if theirs is good enough.</summary>
+    /// <summary>
+    /// The cue that the player would need for this kind of shot; null if theirs is good enough, and in replays, where it doesn't matter.
+    /// </summary>
     public static CueNeed? Of(CueOption option)
     {
+        if (MatchHelper.isVideoReplay()) return null;
         CueNeed need = PAM.Instant.GetCueOptionSet(option);
         CueRareness least = need.Rareness switch
         {
