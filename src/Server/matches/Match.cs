@@ -57,6 +57,9 @@ public sealed class Match : Entity
     /// <summary>Turns of the same player in a row, from 1 on. In a race the count starts again after each turn without a score.</summary>
     public int Combo { get; set; }
 
+    /// <summary>How long the current turn lasts, as players see it; null in a match from a former release.</summary>
+    public TimeSpan? TurnTime { get; set; }
+
     /// <summary>When the current turn is over.</summary>
     public DateTime TurnEnds { get; set; }
 

@@ -29,8 +29,11 @@ static class Turns
     /// </summary>
     static readonly TimeSpan longestRound = TimeSpan.FromMinutes(30);
 
-    /// <summary>The time for the current turn, as players see it: the shooter's cue and characters lengthen it.</summary>
-    public static TimeSpan ShownTime(Match match)
+    /// <summary>The time for the current turn, as players see it. It stays the same if the shooter takes another cue.</summary>
+    public static TimeSpan ShownTime(Match match) => match.TurnTime ?? TimeOfShooter(match);
+
+    /// <summary>The shooter's cue and characters lengthen a turn.</summary>
+    static TimeSpan TimeOfShooter(Match match)
     {
         (RequestContext context, Seat shooter) = (match.Context, match.ShootingSeat);
         PAM parameters = context.Data.Parameters;
@@ -96,6 +99,7 @@ static class Turns
         match.IsGuarded = null;
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
+        match.TurnTime = TimeOfShooter(match);
         // If the time ran out, the cue ball stays where the last shooter has moved it. Only for a break it returns to its spot.
         if (match.Shot != null || match.Pool.IsBreak) match.CueBall = null;
         (match.Shot, match.Foreseen, match.Report, match.Verdict) = (null, null, null, null);

@@ -73,6 +73,29 @@ public class WholeMatchTests : MatchTest
         }
     }
 
+    /// <summary>Otherwise the clock would reach 0 long before the server ends the turn, and nobody could shoot until then.</summary>
+    [Fact]
+    public void A_turn_keeps_its_time_though_the_shooter_takes_another_cue()
+    {
+        const int LastLamp = 1503;
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.RunCommand($"cue {anna.Serial} {LastLamp} 3");
+        rs_cue_load cues = anna.Game.Ask<rs_cue_load>(new rq_cue_load());
+        Use(LastLamp);
+        Meet(anna, ben);
+        while (anna.Turn.userSerial != anna.Serial) Wait(1, anna, ben);
+        long time = anna.Turn.turnTime;
+
+        Use(cues.cueIndex.First(static cue => cue != LastLamp));
+        Wait(10, anna, ben);
+        foreach (Request request in new Request[] { new rq_enter_background(), new rq_enter_foreground() }) anna.Send(request);
+        Assert.Equal(time - 11_000, anna.Last<rs_update_timer>().time);
+        rs_pvp_rejoin_match table = SignInAgain(anna).Last<rs_pvp_rejoin_match>();
+        Assert.Equal((time - 1000, time - 11_000), (table.turnTime, table.remainTime));
+
+        void Use(int cue) => anna.Send(new rq_cue_change { cueSerial = cues.cueSerial[cues.cueIndex.IndexOf(cue)] });
+    }
+
     [Fact]
     public void The_highest_league_adds_15_percent_to_the_prize_and_shows_it()
     {
