@@ -100,6 +100,32 @@ public sealed class ClockTests : MatchTest
         Assert.Single(anna.Heard.OfType<rs_cue_destroy>());
     }
 
+    /// <summary>Summer time ends during the first trial. The clock was ahead when the second one began.</summary>
+    [Theory]
+    [InlineData(0, -1, 10)]
+    [InlineData(8760, 0, 9)]
+    public void A_cue_on_trial_goes_back_though_the_clock_is_set_back_meanwhile(double ahead, double later, int hours)
+    {
+        SetClock(TimeSpan.FromHours(ahead));
+        TestGame anna = SignIn("Anna's computer");
+        Server.RunCommand($"cue {anna.Serial} 1505 1 9");
+        PassSeconds(30);
+        SetClock(TimeSpan.FromHours(later));
+        PassSeconds(30);
+        anna.Listen();
+        Assert.Equal(ahead > 0, anna.Heard.OfType<rs_cue_load>().Any());
+        Assert.Equal((0, 1), (ReturnedIn(hours - 0.1), ReturnedIn(0.2)));
+
+        int ReturnedIn(double hours)
+        {
+            anna.Ask(new rq_alive());
+            anna.Heard.Clear();
+            SkipHours(hours);
+            anna.Listen();
+            return anna.Heard.OfType<rs_cue_destroy>().Count();
+        }
+    }
+
     [Fact]
     public void Only_the_right_months_login_rewards_are_due_after_a_wrong_clock_is_set_right()
     {

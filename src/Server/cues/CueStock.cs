@@ -74,9 +74,17 @@ public sealed class CueStock : PlayerPart
     /// </summary>
     void ReturnTrials()
     {
+        const int Day = 24 * 60 * 60;
+        // Trials that begin in more than a day have begun while the machine's clock was far ahead.
+        Cue[] early = [.. All.Where(cue => cue.Ends != 0 && cue.Created > Context.Seconds + Day)];
+        foreach (Cue cue in early) (cue.Created, cue.Ends) = (Context.Seconds, Context.Seconds + cue.Ends - cue.Created);
         Cue[] own = [.. All.Where(static cue => cue.Ends == 0)];
         foreach (Cue cue in All.Where(cue => cue.Ends != 0 && RestOf(cue) == 0).ToArray())
             Return(cue, own.FirstOrDefault(other => other.Serial == HeldLast) ?? own.MaxBy(static other => other.Grade));
+        // If the clock was set back, as at the end of summer time, this is called too early for the others.
+        foreach (Cue cue in All) ScheduleReturn(cue);
+        // The client counts down to a time that is far away.
+        if (early.Length > 0) SendAll();
     }
 
     /// <summary>Ends the trial of a cue that the player now owns.</summary>
@@ -96,18 +104,21 @@ public sealed class CueStock : PlayerPart
     public static void Change(RequestContext context, rq_cue_change asked) =>
         context.Player.Cues.Use(context.Player.Cues.Find(asked.cueSerial));
 
+    /// <summary>Trials also end while the server or the player is away.</summary>
     [Answers]
     public static void Load(RequestContext context, rq_cue_load _)
     {
-        // Trials also end while the server or the player is away.
-        CueStock stock = context.Player.Cues;
-        stock.ReturnTrials();
-        foreach (Cue cue in stock.All) stock.ScheduleReturn(cue);
+        context.Player.Cues.ReturnTrials();
+        context.Player.Cues.SendAll();
+    }
+
+    void SendAll()
+    {
         // The others follow one by one. The client would change to another cue if the one in use weren't in the list, and to one on trial
         // that comes alone.
-        Cue[] others = [.. stock.All.Where(cue => cue.Ends == 0 && cue.Serial != stock.InUse).Skip(MostInList)];
-        Cue[] cues = [.. stock.All.Except(others)];
-        context.Answer(new rs_cue_load
+        Cue[] others = [.. All.Where(cue => cue.Ends == 0 && cue.Serial != InUse).Skip(MostInList)];
+        Cue[] cues = [.. All.Except(others)];
+        Owner.Send(new rs_cue_load
         {
             cueSerial = [.. cues.Select(cue => cue.Serial)],
             cueIndex = [.. cues.Select(cue => cue.Index)],
@@ -120,10 +131,10 @@ public sealed class CueStock : PlayerPart
             cueAdvStat4 = [.. cues.Select(cue => cue.Parts[3])],
             createDate = [.. cues.Select(cue => cue.Created)],
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
-            destroyTime = [.. cues.Select(stock.RestOf)],
+            destroyTime = [.. cues.Select(RestOf)],
         });
-        context.NextBatch();
-        foreach (Cue cue in others) context.Answer(stock.Describe(cue));
+        Context.NextBatch();
+        foreach (Cue cue in others) Owner.Send(Describe(cue));
     }
 
     rs_cue_create Describe(Cue cue) => new()

@@ -157,7 +157,10 @@ public sealed class RequestContext
     public void After(TimeSpan time, Action<RequestContext> action, string name = "") =>
         whenDone.Add(() => Server.Requests.Schedule(time, action, name));
 
-    /// <summary>Like <see cref="After"/>, but at a date. If the machine's clock is set back meanwhile, it is done at once.</summary>
+    /// <summary>
+    /// Like <see cref="After"/>, but at a date. If the machine's clock is set back meanwhile, it is done at once: the date may come from a
+    /// wrong clock. So the action has to look whether it is time, and schedule itself again if it isn't.
+    /// </summary>
     public void At(DateTime date, Action<RequestContext> action, string name = "")
     {
         TimeSpan rest = date - Now;
