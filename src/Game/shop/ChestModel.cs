@@ -27,7 +27,7 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
 
     public void AddTimeEvent(rs_time_event message)
     {
-        TimeChestEvent time = new(message.timeEventIndex, ServerTime.In(message.remainTime));
+        TimeChestEvent time = new(message.timeEventIndex, ServerTime.ReadyIn(message.remainTime));
         int known = timeEvents.FindIndex(found => found.timeEventIndex == time.timeEventIndex);
         if (known < 0) timeEvents.Add(time);
         else timeEvents[known] = time;

@@ -25,7 +25,7 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
     /// <summary>Whether the player has the shop's free box already, or can get it now.</summary>
     public static bool isShopFreeChest => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex) is { } product
         && (ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) != null
-            || (product.remainPeriodTime != default && product.remainPeriodTime <= Clock.Wall.DateTime));
+            || (product.remainPeriodTime != default && product.remainPeriodTime <= ServerTime.Clock()));
 
     /// <summary>Does nothing once a list of sales has come.</summary>
     public void RequestFirstSaleData()

@@ -49,7 +49,7 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
             product.maxBuyCount = message.maxBuyCount[i];
             product.serverRemainPeriodTime = message.remainPeriodTime[i];
             product.remainUpdateTime = ServerTime.In(message.remainUpdateTime[i]);
-            product.remainPeriodTime = ServerTime.In(message.remainPeriodTime[i]);
+            product.remainPeriodTime = ServerTime.ReadyIn(message.remainPeriodTime[i]);
             product.discountCost = message.discountCost[i];
             product.discountRate = message.discountRate[i];
             product.isHot = message.hotSale[i] != 0;

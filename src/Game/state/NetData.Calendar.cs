@@ -41,7 +41,7 @@ public sealed partial class NetData
         const int FreeCoins = 0, FreeBox = 1, DailyDeals = 3;
         switch (message.timeEventType)
         {
-            case FreeCoins: freeCoinsCome = ServerTime.In(message.remainTime); break;
+            case FreeCoins: freeCoinsCome = ServerTime.ReadyIn(message.remainTime); break;
             case FreeBox: ChestModel.Instant.AddTimeEvent(message); break;
             case DailyDeals: EventPurchaseFullPopupModel.Instant.ReceivedDailyDealProtocol(message); break;
         }

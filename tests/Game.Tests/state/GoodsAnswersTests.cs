@@ -115,7 +115,7 @@ public sealed class GoodsAnswersTests : StateTest
     [InlineData(93784, "26h 3m 4s")]
     [InlineData(3723, "1h 2m 3s")]
     [InlineData(59, "0m 59s")]
-    [InlineData(0, "0m 0s")]
+    [InlineData(0, "TIME_FULL")]
     [InlineData(-1, "TIME_FULL")]
     public void A_free_box_says_when_it_comes(long seconds, string text)
     {

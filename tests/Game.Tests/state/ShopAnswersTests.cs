@@ -94,6 +94,21 @@ public sealed class ShopAnswersTests : StateTest
         Assert.True(GoodsSaleManager.isEventPackageAvailable);
     }
 
+    [Fact]
+    public void Gifts_that_are_ready_stay_ready_though_the_clock_is_set_back()
+    {
+        Document.Instant.Table.Put(new BS_SHOPTABLE { index = ChestModel.shopFreeChestIndex });
+        ShopProducts.Instant.Initialize();
+        Hear(
+            new rs_time_event { timeEventType = 0 },
+            new rs_time_event { timeEventType = 1, timeEventIndex = ChestModel.timeTableFreeChestIndex },
+            Sales(0, ChestModel.shopFreeChestIndex, 1, wait: 0), new rs_item_sale_data_list_end());
+        DateTime then = ServerTime.Clock().AddHours(-1);
+        ServerTime.Clock = () => then;
+        TimeSpan? chest = ChestModel.Instant.TimeLeft(ChestModel.timeTableFreeChestIndex);
+        Assert.Equal((true, true, true), (State.FreeMoneyReady, chest < TimeSpan.Zero, GoodsSaleManager.isShopFreeChest));
+    }
+
     [Theory, InlineData(1, true), InlineData(9, false)]
     public void A_drawn_cue_comes_with_its_title(int rewardType, bool everySecondRow)
     {
@@ -145,14 +160,14 @@ public sealed class ShopAnswersTests : StateTest
         Assert.Equal([(4, true)], MessageOrder.Owned);
     }
 
-    static rs_item_sale_data_list Sales(int page, int product, int left) => new()
+    static rs_item_sale_data_list Sales(int page, int product, int left, int wait = 60) => new()
     {
         pageIndex = page,
         shopSerial = [5],
         shopIndex = [product],
         shopGroupType = [1],
         remainUpdateTime = [long.MaxValue],
-        remainPeriodTime = [60],
+        remainPeriodTime = [wait],
         remainBuyCount = [left],
         maxBuyCount = [1],
         discountCost = [1],

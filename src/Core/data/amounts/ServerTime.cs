@@ -23,6 +23,12 @@ public static class ServerTime
         return Clock().AddSeconds(Math.Clamp(seconds, -century, century));
     }
 
+    /// <summary>
+    /// When something is ready that the server lets a player have after so many seconds. Without a wait it is ready for good, even if the
+    /// machine's clock is set back.
+    /// </summary>
+    public static DateTime ReadyIn(long seconds) => seconds > 0 ? In(seconds) : start;
+
     /// <summary>How long until then.</summary>
     public static TimeSpan Parse2TimeSpan(DateTime then) => then - Clock();
 }
