@@ -120,9 +120,14 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Called when a box has gone by itself. The player's hand may be on its way to it already, so for a moment presses do nothing.
+    /// Called when a box has gone by itself, or rows have moved. The player's hand may be on its way already, so for a moment presses do
+    /// nothing, and neither does one that has begun.
     /// </summary>
-    public static void IgnorePresses() => ignored = Unseen;
+    public static void IgnorePresses()
+    {
+        ignored = Unseen;
+        if (!dragging) LetGo();
+    }
 
     /// <summary>Something was reported that nobody has handled yet.</summary>
     internal static bool IsReported => changes.Count > 0;

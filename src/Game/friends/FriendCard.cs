@@ -61,9 +61,6 @@ sealed class FriendCard : Slab
         Flip(IsEdited ? 1f : 0f);
     }
 
-    /// <summary>For a moment, ignores presses on the button that deletes the friend.</summary>
-    public void LockDeleting() => delete.Button.TempDisable();
-
     /// <summary>
     /// Shows whether the friend could play now. Once the friend has been challenged, the button takes the challenge back.
     /// </summary>

@@ -31,6 +31,7 @@ sealed partial class FriendMenuController : MenuController
             At = new(0f, -78f),
             TrackAway = Space.Near,
             Fill = ShowRow,
+            KeyOf = static row => string.Join(',', Friends.Skip(row * Columns).Take(Columns).Select(static friend => friend.userSerial)),
         };
         rows.Nothing.Key = Say.NoFriendsYetAskAnOpponent;
         rows.Nothing.FontSize = 22f;
@@ -102,6 +103,12 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenFriendMenu))] void Open() => ShowView();
 
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) AskForFriends();
+    }
+
     void AskForFriends() => FriendMenuModel.RequestGameFriendData(asking);
 
     [Hears] void OnDeleteFriendSuccess(rs_remove_friend message) => PopulateData();
@@ -118,15 +125,6 @@ sealed partial class FriendMenuController : MenuController
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
     }
 
-    /// <summary>
-    /// The answer moves other cards under the pointer, where the second press of a double click would delete another friend.
-    /// </summary>
-    void Delete(long friend)
-    {
-        foreach (FriendCard card in cards) card.LockDeleting();
-        deleting.On_rq_remove_friend(friend);
-    }
-
     void Edit() => ShowEditing(!cards[0].IsEdited);
 
     void ShowEditing(bool on)
@@ -136,7 +134,7 @@ sealed partial class FriendMenuController : MenuController
 
     CardRow NewRow()
     {
-        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = Delete })]);
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = friend => deleting.On_rq_remove_friend(friend) })]);
         cards.AddRange(row.Cards);
         return row;
     }

@@ -28,6 +28,10 @@ public sealed class RowList<TRow> : Component where TRow : Component
     readonly TRow[] rows;
     readonly ScrollTrack track;
     readonly float edge;
+
+    /// <summary>For each row, the entry that it shows, and that entry's key; null for none.</summary>
+    readonly (int Entry, object? Key)[] shown;
+
     bool asked;
 
     /// <param name="width">Of the visible part.</param>
@@ -39,6 +43,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
     {
         int length = sideways ? width : height;
         rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(length / step) + 1 + 2 * Spare).Select(_ => newRow())];
+        shown = new (int, object?)[rows.Length];
         list = new RecycledList(step)
         {
             Horizontal = sideways,
@@ -75,6 +80,12 @@ public sealed class RowList<TRow> : Component where TRow : Component
 
     /// <summary>Shows an entry, counted from 0, on a row that may have shown another one before.</summary>
     public Action<TRow, int>? Fill { get; set; }
+
+    /// <summary>
+    /// Returns what tells an entry from others, such as a player's serial. When another entry takes a visible one's place, presses are
+    /// ignored for a moment, since they would hit the wrong one.
+    /// </summary>
+    public Func<int, object>? KeyOf { get; init; }
 
     /// <summary>Called when the end of the list comes near, but only once until <see cref="Count"/> is set again.</summary>
     public Action? NeedsMore { get; set; }
@@ -114,6 +125,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
     {
         waiting.On = true;
         nothing.On = false;
+        Array.Clear(shown);
         area.Panel.Alpha = 0f;
         list.Enabled = false;
     }
@@ -137,6 +149,9 @@ public sealed class RowList<TRow> : Component where TRow : Component
         int entry = Math.Abs(index);
         if (entry >= Count) return;
         Fill?.Invoke(rows[place], entry);
+        object? key = KeyOf?.Invoke(entry);
+        if (shown[place] is (var last, { } old) && last == entry && !old.Equals(key)) Pointer.IgnorePresses();
+        shown[place] = (entry, key);
         if (asked || NeedsMore == null || Count <= rows.Length || entry < Count - rows.Length / 2) return;
         asked = true;
         NeedsMore();

@@ -107,6 +107,34 @@ public sealed class FriendTests : TogetherTest
         }
     }
 
+    [Fact]
+    public void A_press_deletes_nobody_if_the_friend_whom_it_was_meant_for_leaves_at_that_moment()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long account = anna.Ask(Seat.Account);
+        Server.RunCommand($"befriend {account} {ben.Ask(Seat.Account)}");
+        Server.RunCommand($"friends {account} 5");
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Until("she sees them", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Edit"));
+        Run(0.5);
+        int friends = anna.Ask(Friends);
+        anna.Do(static () =>
+        {
+            HitArea first = Seat.Hand.Find("Delete")!;
+            Pointer.Report(Hand.OnScreen(first.Object, first.Centre), true);
+        });
+        Run(0.1);
+        ben.Do(static anna => NetworkSession.Instant.On_rq_remove_friend(anna), account);
+        Run(1);
+        anna.Do(static () => Seat.Hand.Release());
+        Run(1);
+        Assert.Equal(friends - 1, anna.Ask(Friends));
+
+        static int Friends() => NetData.Instant.GameFriends.Count;
+    }
+
     /// <summary>The server answers in parts. The first one would otherwise count as the whole answer.</summary>
     [Fact]
     public void All_presents_count_as_sent_though_the_connection_breaks_after_the_first_part()
