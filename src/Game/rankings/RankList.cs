@@ -33,6 +33,7 @@ sealed class RankList : Component
             At = new(0f, BelowOwn / 2f),
             TrackAway = Space.Near,
             Fill = ShowRow,
+            KeyOf = entry => players[entry].userSerial,
         },
         new Panel
         {
@@ -62,7 +63,8 @@ sealed class RankList : Component
     /// <param name="player">The player's own row; null if it isn't known.</param>
     public void Show(IReadOnlyList<Ranking> ranking, Ranking? player)
     {
-        (players, mine, isWaiting) = (ranking, player, false);
+        // A copy stays on the screen while the ranking is asked for anew.
+        (players, mine, isWaiting) = ([.. ranking], player, false);
         // The rank doesn't give the place: a player who climbs from one page to another between the two requests is missing in the list.
         place = ranking.ToList().FindIndex(static row => row.myRankData);
         list.Count = ranking.Count;
@@ -76,7 +78,7 @@ sealed class RankList : Component
 
     void ShowRow(RankCard card, int entry)
     {
-        if (entry < players.Count) card.Show(players[entry], Moves);
+        card.Show(players[entry], Moves);
     }
 
     void PlaceOwn() =>

@@ -18,7 +18,7 @@ sealed partial class RankingMenuController : MenuController
         asking = new(this)
         {
             Fits = static answer => answer is rs_rb_ranklist or rs_friend_list_end or rs_facebook_friend_list_end,
-            IfLost = ShowTab,
+            IfLost = Renew,
             Ended = ShowRanks,
         };
         tabs.Chosen = _ => ShowTab();
@@ -74,19 +74,20 @@ sealed partial class RankingMenuController : MenuController
 
     void ShowTab()
     {
-        sign.Show(Kind);
-        ranks.Moves = Kind == RankType.LEAGUE;
-        rules.Text = Texts.Get(ranks.Moves ? Say.Benefits : Say.Rules);
         ranks.Wait();
         Model.ResetData();
-        AskForMore();
+        Renew();
     }
 
-    /// <summary>The rows are last week's, and the player may be in another league now.</summary>
+    /// <summary>The player may be in another league now.</summary>
     [Hears(nameof(ReferenceManager.MenusOutdated))]
     void Renew()
     {
-        if (IsActive) ShowTab();
+        if (!IsActive) return;
+        sign.Show(Kind);
+        ranks.Moves = Kind == RankType.LEAGUE;
+        rules.Text = Texts.Get(ranks.Moves ? Say.Benefits : Say.Rules);
+        Model.Renew(Kind, asking);
     }
 
     void AskForMore() => Model.RequestRankData(Kind, asking);

@@ -22,7 +22,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     /// <summary>The rows of each <see cref="RankType"/>, by rank.</summary>
     public List<Ranking>[] rankingData { get; } = [[], [], [], []];
 
-    /// <summary>Whether the first rows have come, or it is known that there are none.</summary>
+    /// <summary>Whether the rows that were asked for have come, or it is known that there are none.</summary>
     public bool HasAnswer(RankType type) => hasAnswer[(int)type];
 
     /// <summary>The player's own row, also without a rank; null until it has come.</summary>
@@ -46,6 +46,15 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         }
 
         asker.On_rq_rb_ranklist(ranking, -1, 0);
+    }
+
+    /// <summary>Asks again for as many pages as have been asked for, at least for one.</summary>
+    /// <param name="asker">The call of the menu that waits for the answers.</param>
+    public void Renew(RankType type, IRequestSender asker)
+    {
+        int known = Math.Max(1, pages[(int)type]);
+        ResetData();
+        for (; known > 0; known--) RequestRankData(type, asker);
     }
 
     /// <summary>Forgets all rows, so that the next request begins with the first ones.</summary>
@@ -73,7 +82,7 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
             return;
         }
 
-        hasAnswer[type] = true;
+        hasAnswer[type] |= message.start >= (pages[type] - 1) * PAM.Instant.ClubBattleListReqCount;
         if (rows.Count == 0) isEndData[type] = true;
         Ranking.Merge(rankingData[type], rows);
     }

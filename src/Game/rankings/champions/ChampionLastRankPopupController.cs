@@ -41,6 +41,12 @@ sealed partial class ChampionLastRankPopupController : PopupController
         Model.RequestLastWeek(asking);
     }
 
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) Model.RequestLastWeek(asking);
+    }
+
     [Hears]
     void OnResult(rs_champ_weekresult message)
     {

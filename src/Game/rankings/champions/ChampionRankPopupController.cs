@@ -12,7 +12,7 @@ sealed partial class ChampionRankPopupController : PopupController
 
     public ChampionRankPopupController()
     {
-        asking = new(this) { IfLost = Begin, Ended = ShowRanks };
+        asking = new(this) { IfLost = Renew, Ended = ShowRanks };
         ranks.NeedsMore = AskForMore;
         ranks.Nothing.Key = Say.NobodyHasAnyPointsYet;
         ranks.Nothing.Colour = Palette.QuietOnChalk;
@@ -49,14 +49,9 @@ sealed partial class ChampionRankPopupController : PopupController
     {
         isHere = false;
         prizes.ShowChampions();
-        Begin();
-    }
-
-    void Begin()
-    {
         ranks.Wait();
         Model.ResetData();
-        AskForMore();
+        Renew();
     }
 
     protected override void AfterMoveIn()
@@ -68,7 +63,7 @@ sealed partial class ChampionRankPopupController : PopupController
     [Hears(nameof(ReferenceManager.MenusOutdated))]
     void Renew()
     {
-        if (IsActive) Begin();
+        if (IsActive) Model.Renew(asking);
     }
 
     void AskForMore() => Model.RequestListData(asking);

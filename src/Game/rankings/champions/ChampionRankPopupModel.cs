@@ -14,7 +14,7 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     /// <summary>The player's own row; null without a rank.</summary>
     public Ranking? myRankData { get; private set; }
 
-    /// <summary>Whether the first rows have come, or it is known that there are none.</summary>
+    /// <summary>Whether the rows that were asked for have come, or it is known that there are none.</summary>
     public bool HasAnswer { get; private set; }
 
     /// <summary>The best three of last week and the player's own row; null until the server has answered.</summary>
@@ -36,6 +36,14 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
         asker.On_rq_champ_weekresult();
     }
 
+    /// <summary>Asks again for as many pages of this week as have been asked for, at least for one.</summary>
+    public void Renew(IRequestSender asker)
+    {
+        int known = Math.Max(1, pages);
+        ResetData();
+        for (; known > 0; known--) RequestListData(asker);
+    }
+
     /// <summary>Forgets this week's rows, so that the next request begins with the first ones.</summary>
     public void ResetData()
     {
@@ -51,7 +59,7 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
             message.battleScore, message.rank);
         myRankData = rows.Find(static row => row.myRankData) ?? myRankData;
         if (message.start < 0) return;
-        HasAnswer = true;
+        HasAnswer |= message.start >= (pages - 1) * PAM.Instant.ClubBattleListReqCount;
         isEndData |= rows.Count == 0;
         Ranking.Merge(rankData, rows);
     }

@@ -47,6 +47,14 @@ sealed partial class LastWeekRankPopupController : PopupController
         else tabs.Index = tab;
     }
 
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (!IsActive) return;
+        Model.Forget();
+        asking.On_rq_rb_weekresult((int)Model.CurrRankType);
+    }
+
     void ShowTab(int tab)
     {
         Model.CurrRankType = RankingNames.Tabs[tab];

@@ -34,8 +34,12 @@ sealed class Podium : Component
     {
         for (int i = 0; i < Places; i++)
         {
+            bool wasOn = best[i].On;
             best[i].On = i < ranked.Count;
-            if (best[i].On) best[i].Show(ranked[i]);
+            if (!best[i].On) continue;
+            // When the week ends, other players take these places, and a press would open the wrong profile.
+            if (wasOn && best[i].Button.ID != ranked[i].userSerial) Pointer.IgnorePresses();
+            best[i].Show(ranked[i]);
         }
 
         nobody.Text = Texts.Get(nobodyKey);

@@ -70,6 +70,27 @@ public sealed class RankingTests : TogetherTest
     }
 
     [Fact]
+    public void A_ranking_that_is_scrolled_down_stays_there_when_the_connection_comes_back()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.RunCommand("hours 80");
+        anna.Do(Seat.Press, Ranking);
+        Until("sixty have come", () =>
+        {
+            anna.Do(ScrollDown);
+            return anna.Ask(Rows) >= 60;
+        });
+        Run(1);
+        float place = anna.Ask(Place);
+        WireOf(anna).Cut();
+        Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        Run(1);
+        anna.Do(Seat.Press, Ok);
+        Run(3);
+        Assert.Equal(place, anna.Ask(Place), 0.001f);
+    }
+
+    [Fact]
     public void A_player_who_has_passed_a_friend_in_the_ranking_reads_so_after_the_match()
     {
         Client anna = EnterLobby("Anna");
@@ -101,6 +122,9 @@ public sealed class RankingTests : TogetherTest
 
     static bool OwnRowRests() => Seat.Hand.Find("Own row") != null;
 
-    static void ScrollDown() => Stage.FindAll<ScrollView>()
-        .First(static view => view.Object.Name == "Area" && view.ActiveAndEnabled).Progress = System.Numerics.Vector2.One;
+    static void ScrollDown() => List().Progress = System.Numerics.Vector2.One;
+
+    static float Place() => List().Progress.Y;
+
+    static ScrollView List() => Stage.FindAll<ScrollView>().First(static view => view.Object.Name == "Area" && view.ActiveAndEnabled);
 }
