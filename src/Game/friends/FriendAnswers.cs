@@ -59,6 +59,7 @@ sealed partial class FriendAnswers : Answers
         if (Friends.Accepted?.Player == message.userSerial) Friends.Accepted = null;
         Friends.News.Add(new FriendNews(FriendNewsKind.Friendship, message.userSerial));
         FriendMenuModel.RequestGameFriendData();
+        ReferenceManager.RenewMenus();
     }
 
     /// <summary>A challenge that the server has refused doesn't wait for an answer. It is the latest one.</summary>
@@ -90,7 +91,12 @@ sealed partial class FriendAnswers : Answers
     }
 
     [Hears]
-    void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
+    void Parting(rs_remove_friend message)
+    {
+        NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
+        // If the player has ended the friendship, the menu knows.
+        if (!NetworkSession.Instant.OpenCalls.HearsAnswer) ReferenceManager.RenewMenus();
+    }
 
     /// <summary>
     /// While a slot machine is spinning, challenges are declined. Only a friend whom the player has challenged gets through. A yes to a

@@ -63,6 +63,13 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenFriendAreaSelectPopup))] void Open() => ShowView();
 
+    /// <summary>Other clubs may hold the rooms now.</summary>
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) NetworkSession.Instant.On_rq_stage_list();
+    }
+
     [Hears]
     void OnRooms(rs_stage_list message)
     {

@@ -53,6 +53,8 @@ static class Registration
         Leaving.Leave(context.Player);
         context.Player.Club?.Leave(context.Player);
         Challenges.Forget(context.Player, InviteAnswer.Away);
+        foreach (Friend friend in context.Player.Get<FriendBook>().All)
+            context.Send(friend.Player, new rs_remove_friend { userSerial = context.Player.Serial });
         RankingWeek.Forget(context.Player);
         ShotRound.Forget(context.Player);
         AccountIds.RememberDeleted(context.Player);

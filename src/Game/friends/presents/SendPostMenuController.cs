@@ -33,6 +33,7 @@ sealed partial class SendPostMenuController : MenuController
             At = new(-180f, -42f),
             TrackAway = Space.Near,
             Fill = ShowFriend,
+            KeyOf = static place => Friends.ElementAtOrDefault(place)?.userSerial ?? 0,
         };
         sendAll.Clicked = SendAll;
         signIn.Clicked = SignIn;
@@ -87,14 +88,12 @@ sealed partial class SendPostMenuController : MenuController
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
 
     /// <summary>
-    /// Presents to many friends are answered in parts, and the connection may have been lost after the first. Waits until lost calls have
-    /// been asked again, since one of them may bring the same list.
+    /// Also needed after a lost connection: presents to many friends are answered in parts, and it may have broken after the first.
     /// </summary>
-    [Hears] void OnLogin(rs_login message) => CallLater(AskAgain, 0f);
-
-    void AskAgain()
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
-        if (IsActive && !asking.IsOpen) AskForFriends();
+        if (IsActive) AskForFriends();
     }
 
     /// <summary>Signs in to the social network, then lets the game's server check the player's account there.</summary>
