@@ -36,7 +36,6 @@ public sealed class PlayerSign : Component
         medal.Picture = SpriteNames.GradeSprite(grade);
         league.Text = Wording.LeagueName(grade);
         Beside(league, medal, LeagueAt);
-        ShowClub("", 0);
     }
 
     /// <param name="called">The club's name, or a text for a player without one; empty until it is known.</param>

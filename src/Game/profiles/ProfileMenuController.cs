@@ -84,6 +84,12 @@ sealed partial class ProfileMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenProfileMenu))] void Open() => ShowView();
 
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) InitData();
+    }
+
     [Hears(nameof(ReferenceManager.NicknameChange))] void AskAgain() => NetworkSession.Instant.On_rq_user_info(Account.serialID);
 
     [Hears(nameof(ReferenceManager.NicknameChange))]
@@ -106,6 +112,8 @@ sealed partial class ProfileMenuController : MenuController
     }
 
     [Hears(nameof(ReferenceManager.GuildData))] void OnClub(rs_guild_info message) => ShowPlayer();
+
+    [Hears] void OnRemoved(rs_leave_guild message) => ShowPlayer();
 
     [Hears]
     void OnRecord(rs_user_info info)

@@ -73,7 +73,8 @@ sealed partial class ProfilePopupController : PopupController
         UIButtonX? pressed = UIButtonX.current;
         player = long.TryParse(pressed?.Name, out long named) ? named : pressed?.ID ?? 0;
         sign.On = right.On = invite.On = isUnknown = false;
-        waiting.On = true;
+        waiting.On = invite.Usable = true;
+        sign.ShowClub("", 0);
         club = 0;
         asking.On_rq_user_info(player);
     }
@@ -86,10 +87,16 @@ sealed partial class ProfilePopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenProfilePopup))] void Open() => ShowView();
 
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) asking.On_rq_user_info(player);
+    }
+
     [Hears]
     void OnPlayer(rs_user_info info)
     {
-        if (!IsActive || !waiting.On || info.userSerial != player) return;
+        if (!IsActive || info.userSerial != player) return;
         bool isOwn = State.isMySerialID(player);
         waiting.On = false;
         sign.On = right.On = true;
@@ -138,7 +145,6 @@ sealed partial class ProfilePopupController : PopupController
     void ShowInviting(int hisClub)
     {
         invite.On = hisClub != State.AccountProfile.account.guildSerial && MyClubMenuModel.Instant.IsLeader;
-        invite.Usable = true;
         // Without the button the player's sign moves to the middle of the cloth.
         sign.At = new(-336f, invite.On ? 136f : 92f);
     }
