@@ -109,14 +109,14 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
 
-    /// <summary>Called when a new week begins: with it begins a new round, so lists and points are out of date.</summary>
+    /// <summary>With a new week begins a new round, so that lists and points are out of date.</summary>
     [Hears(nameof(ReferenceManager.MenusOutdated))]
     void Renew()
     {
         if (!IsActive) return;
         asking.On_rq_shot_clip_info();
         if (own.On) SharedShots.RequestMyClips();
-        else others.Open(Chosen.videoPlayMenuMode == BestShots);
+        else others.Renew();
     }
 
     [Hears(nameof(ReferenceManager.GlobalMyShotClipInfo))] void OnOwnShots() => own.ShowStates();

@@ -18,13 +18,14 @@ sealed class SharedShotsPage : Component
 
     public SharedShotsPage()
     {
-        asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = () => Open(reward.On) };
+        asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = Renew };
         watching = new(this) { Covers = true };
         rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow)
         {
             At = new(156f, -78f),
             TrackAway = Space.Near,
             Fill = ShowRow,
+            KeyOf = row => string.Join(',', shots.Skip(row * Columns).Take(Columns).Select(static shot => shot.Serial)),
         };
         rows.Nothing.Key = Say.NoShotsHereYet;
         rows.View.Scrolled += ReferenceManager.HideShotThumbInfo;
@@ -49,14 +50,20 @@ sealed class SharedShotsPage : Component
 
     static SharedShots Model => SharedShots.Instant;
 
-    /// <summary>Asks for the chosen list anew.</summary>
+    /// <summary>Shows the chosen list as soon as it has come.</summary>
     public void Open(bool bestShots)
     {
         (round.On, reward.On) = (!bestShots, bestShots);
         for (int i = 0; i < games.Length; i++) games[i].IsChosen = i == Chosen.videoGameMode;
         rows.Wait();
         ShowPoints();
-        if (bestShots) Model.RequestBestShots(Chosen.videoGameMode, asking);
+        Renew();
+    }
+
+    /// <summary>Asks for the same list anew.</summary>
+    public void Renew()
+    {
+        if (reward.On) Model.RequestBestShots(Chosen.videoGameMode, asking);
         else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount, asking);
     }
 
