@@ -48,6 +48,13 @@ sealed partial class FreeMoneyPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenFreeMoneyPopup))] void Open() => ShowView();
 
+    /// <summary>When the week ends, the player may come into a league with more coins.</summary>
+    [Hears(nameof(ReferenceManager.UserUpdateData))]
+    void Renew()
+    {
+        if (IsActive) InitData();
+    }
+
     [Hears]
     void OnAnswer(rs_time_event message)
     {
