@@ -138,7 +138,11 @@ sealed partial class ClubMenuController : ComponentMenuController
     {
         bool isForMembers = current == myClub || current == management;
         if (isForMembers != HasClub) Slide(current, HasClub ? myClub : noClub);
-        else if (current == management && !MyClubMenuModel.Instant.IsLeader) CancelClubManagement();
+        else if (current == management && !MyClubMenuModel.Instant.IsLeader)
+        {
+            if (management.IsEdited) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.OnlyTheLeaderCanChange));
+            CancelClubManagement();
+        }
     }
 
     void Ask(string question, Action then)

@@ -168,7 +168,13 @@ public sealed partial class ManagementMenuController : Controller
         Say.PleaseChooseAMemberFirst, Say.TheLeaderCantBeRemoved, Say.RemoveThisMemberFromTheClub, removing.On_rq_kick_guild_member);
 
     void AskToHandOver() => AskAboutMember(
-        Say.ChooseAMemberToLead, Say.ThisMemberIsTheLeaderAlready, Say.MakeThisMemberTheNewLeader, handingOver.On_rq_delegate_master);
+        Say.ChooseAMemberToLead, Say.ThisMemberIsTheLeaderAlready, Say.MakeThisMemberTheNewLeader, HandOver);
+
+    void HandOver(long member)
+    {
+        if (IsEdited) Ask(Say.LeaveWithoutSaving, () => handingOver.On_rq_delegate_master(member));
+        else handingOver.On_rq_delegate_master(member);
+    }
 
     void AskAboutMember(string nobody, string leader, string question, Action<long> request)
     {

@@ -83,8 +83,10 @@ public sealed class ClubTests : TogetherTest
         Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads(Say.LeaveWithoutSaving)));
         PressEnter(anna);
         Press(anna, Say.NoAnswer, Save);
+        Write(anna, "Notice", "Tomorrow at nine");
         ChooseBen(anna);
         AgreeToLoss(anna, HandOver);
+        Press(anna, Yes);
         Until("Ben leads", () => anna.Ask(static () => IsHome() && !MyClubMenuModel.Instant.IsLeader));
         AgreeToLoss(anna, Leave);
         Until("Anna is out", () => anna.Ask(IsFree));
