@@ -36,7 +36,10 @@ sealed partial class ClubAnswers : Answers
         }
         else if (message.guildSerial == Account.guildSerial)
         {
+            ClubData known = MyClub.MyClubData;
             OwnInfo(message);
+            // Lists of rooms and rankings show the club, too.
+            if ((known.Name, known.Emblem) != (message.guildName, message.guildEmblem)) ReferenceManager.RenewMenus();
         }
     }
 
@@ -66,6 +69,7 @@ sealed partial class ClubAnswers : Answers
         }
 
         ReferenceManager.ReceivedLeaveGuildData(message);
+        if (message.result == 0) ReferenceManager.RenewMenus();
     }
 
     [Hears]

@@ -33,6 +33,7 @@ sealed partial class ClubMenuController : ComponentMenuController
         current = noClub;
         row.Components = [slide];
         row.Children = [.. pages];
+        With = [new ClubWatch()];
         Window = [row];
     }
 

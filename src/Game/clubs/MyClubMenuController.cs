@@ -5,9 +5,6 @@ sealed partial class MyClubMenuController : Controller
 {
     const int Members = 0, ListHeight = 412;
 
-    /// <summary>Seconds until the club and its members are requested again.</summary>
-    const float LookTime = 5f;
-
     readonly ServerCall<rs_guild_member_list_end> asking;
     readonly ServerCall<rs_guild_history> remembering;
     readonly ServerCall<rs_leave_guild> leaving;
@@ -37,7 +34,6 @@ sealed partial class MyClubMenuController : Controller
     };
 
     bool hasHistory;
-    float toLook;
 
     public MyClubMenuController()
     {
@@ -51,6 +47,7 @@ sealed partial class MyClubMenuController : Controller
         {
             At = new(852, -370),
             Fill = static (row, place) => row.Show(Model.MyClubMembers[place]),
+            KeyOf = static place => Model.MyClubMembers[place].UserSerial,
             TrackAway = Space.Near,
         };
         tabs.Chosen = ShowTab;
@@ -83,22 +80,9 @@ sealed partial class MyClubMenuController : Controller
     {
         hasHistory = manage.On = false;
         card.BeginWithNotice();
-        toLook = LookTime;
         about.Pivot = manage.Pivot = Pivot.TopRight;
         about.At = new(1248, -96);
         Reload();
-    }
-
-    protected override void OnFrame()
-    {
-        toLook -= Clock.RealDelta;
-        // Not while a pop-up is open: with each new list of members the chat would write all its lines again.
-        if (!IsActive || toLook > 0f || asking.IsOpen || Account.guildSerial == 0
-            || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin)
-            return;
-        toLook = LookTime;
-        // The members are requested when the club arrives.
-        NetworkSession.Instant.On_rq_guild_info(Account.guildSerial, "");
     }
 
     /// <summary>Asks for the club. The members are requested when it arrives.</summary>
@@ -143,6 +127,7 @@ sealed partial class MyClubMenuController : Controller
         card.Show(Model.MyClubData);
         card.ShowWeek(Model.MyClubMembers.Sum(static member => member.ThisWeekScore));
         ShowMembers();
+        if (tabs.Index != Members) remembering.On_rq_guild_history();
     }
 
     [Hears]

@@ -39,6 +39,7 @@ sealed partial class ProfileMenuController : MenuController
 
     public ProfileMenuController() => Window =
     [
+        new ClubWatch(),
         new TitleBar(Say.Profile)
         {
             Back = HideView,

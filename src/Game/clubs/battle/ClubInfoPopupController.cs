@@ -16,6 +16,15 @@ sealed partial class ClubInfoPopupController : BattlePopupController
         sheet.Show(RoomBattleClubData.From(club));
     }
 
+    [Hears(nameof(ReferenceManager.GuildData))]
+    [Hears(nameof(ReferenceManager.SelGuildData))]
+    void OnClub(rs_guild_info message)
+    {
+        if (!IsActive || message.guildSerial != club.GuildSerial) return;
+        club = ClubData.From(message);
+        InitData();
+    }
+
     [Hears(nameof(ReferenceManager.OpenClubInfoPopup))]
     void Open(ClubData shown)
     {

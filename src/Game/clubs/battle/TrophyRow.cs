@@ -18,6 +18,8 @@ sealed class TrophyRow : Widget
     };
     readonly Grid cards = new(Step, RowHeight);
 
+    IReadOnlyList<RoomTrophyData> shown = [];
+
     public TrophyRow(string game, Colour colour)
     {
         Size = (RowWidth, RowHeight);
@@ -37,8 +39,15 @@ sealed class TrophyRow : Widget
 
     public void Show(IReadOnlyList<RoomTrophyData> trophies)
     {
+        if (trophies.SequenceEqual(shown)) return;
+        shown = trophies;
         cards.Fill(trophies, NewCard);
+    }
+
+    protected override void OnDisabled()
+    {
         area.View.ToStart();
+        base.OnDisabled();
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(cloth, Area, Colour);
@@ -50,9 +59,9 @@ sealed class TrophyRow : Widget
 
     static Label NameOf(RoomTrophyData trophy)
     {
-        Label name = new(
-            Texts.Get(trophy.table.trophyNameLoc), TextStyles.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet })
+        Label name = new("", TextStyles.Caption with { Colour = trophy.count > 0 ? Palette.Chalk : quiet })
         {
+            Key = trophy.table.trophyNameLoc,
             At = new(0f, -50f),
             Sizing = TextSizing.Shrink,
             Size = ((int)Step - 6, 36),

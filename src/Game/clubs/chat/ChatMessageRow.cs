@@ -39,15 +39,18 @@ sealed class ChatMessageRow : Widget
 
     public void Show(GuildChatMessageStruct line)
     {
-        face.Face = FaceOf(line.nickName);
-        NetData.Instant.DownloadPicture(line.profileURL, face);
         name.Text = line.nickName;
+        ShowFace();
+        NetData.Instant.DownloadPicture(line.profileURL, face);
         info.Text = $"{LevelText.Of(line.level)} · {line.GetTimeString()}";
         text.WriteShort(line.msg, textWidth, mostLines);
         Height = (int)MathF.Ceiling(MathF.Max(text.Writing.Height + 2f * Above + Foot, 50f));
         Object.Get<HitArea>()!.Size = new(Width, Height);
         Arrange();
     }
+
+    /// <summary>Shows the drawn face of the writer, which is only known once the members have arrived.</summary>
+    public void ShowFace() => face.Face = FaceOf(name.Text);
 
     /// <summary>Puts the parts in their places for the row's new height.</summary>
     void Arrange()

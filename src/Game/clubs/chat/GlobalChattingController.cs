@@ -68,6 +68,7 @@ sealed partial class GlobalChattingController : PopupController
             nothing, area, new ScrollTrack(area, ListHigh - 28) { At = sheet.Place(558, 330) }, input,
         ];
         Window = [main];
+        With = [new ClubWatch()];
         Veil.With = [new TouchListener { WhenClicked = HideView }];
     }
 
@@ -132,8 +133,12 @@ sealed partial class GlobalChattingController : PopupController
         club.Text = own.Name;
     }
 
-    /// <summary>Shows the lines again, now that the writers' faces are known.</summary>
-    [Hears] void OnMembers(rs_guild_member_list_end message) => ShowHistory();
+    /// <summary>Now the writers' faces are known. The lines stay where the player has scrolled them to.</summary>
+    [Hears]
+    void OnMembers(rs_guild_member_list_end message)
+    {
+        foreach (ChatMessageRow row in pool) row.ShowFace();
+    }
 
     [Hears(nameof(ReferenceManager.CreateGuildData))] void OnFounded(rs_create_guild message) => Chat.CheckClub();
 

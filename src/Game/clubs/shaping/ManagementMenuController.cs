@@ -52,8 +52,8 @@ public sealed partial class ManagementMenuController : Controller
         list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
         {
             At = new(852, -333),
-            Fill = (row, place) => row.Show(members[place],
-            members[place] == chosen),
+            Fill = (row, place) => row.Show(members[place], members[place] == chosen),
+            KeyOf = place => members[place].UserSerial,
             TrackAway = Space.Near,
         };
         Children =
