@@ -6,6 +6,9 @@ public sealed partial class NoClubMenuController : Controller
     const int ListHeight = 448, OnePage = 50;
     const float FieldEnds = 704f;
 
+    /// <summary>Seconds until the invitations are requested again.</summary>
+    const float LookTime = 5f;
+
     /// <summary>The list behind each tab.</summary>
     static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
     static readonly string[] nothing = [Say.ThereAreNoClubsYet, Say.NobodyHasInvitedYouYet, Say.ThereIsNoClubToRecommend, Say.NoClubFound];
@@ -21,6 +24,10 @@ public sealed partial class NoClubMenuController : Controller
     readonly bool[] received = new bool[4];
 
     ClubDataType shown;
+
+    /// <summary>The rank behind which the recommended clubs begin.</summary>
+    int recommendedFrom;
+
     ClubData? chosen;
 
     public NoClubMenuController()
@@ -36,6 +43,7 @@ public sealed partial class NoClubMenuController : Controller
         {
             At = new(428, -388),
             Fill = ShowClub,
+            KeyOf = place => Model[shown][place].GuildSerial,
             TrackAway = Space.Near,
         };
         clubs.Nothing.LineWidth = 560f;
@@ -64,12 +72,13 @@ public sealed partial class NoClubMenuController : Controller
 
     protected override void InitData()
     {
-        Model.LastRecommendedClubIndex = 0;
+        Model.LastRecommendedClubIndex = recommendedFrom = 0;
         search.Value = "";
         Array.Clear(received);
         ShowInvitations(0);
         if (tabs.Index == 0) ShowTab(0);
         else tabs.Index = 0;
+        LookForInvitations();
     }
 
     protected override void ResetData() => NetData.Instant.ForgetSelectedClub();
@@ -91,18 +100,28 @@ public sealed partial class NoClubMenuController : Controller
 
     void Request()
     {
-        if (received[(int)shown])
-        {
-            ShowClubs();
-            return;
-        }
-
-        Ask(shown, 0, OnePage);
-        // The tab of the invitations shows their number, even while another tab is open.
-        if (shown != ClubDataType.Invited && !received[(int)ClubDataType.Invited]) Ask(ClubDataType.Invited, 0, OnePage);
+        if (received[(int)shown]) ShowClubs();
+        else Ask(shown, shown == ClubDataType.Recommended ? recommendedFrom : 0);
     }
 
-    void Ask(ClubDataType type, int start, int count) => asking.On_rq_guildlist((byte)type, start, count);
+    /// <summary>A leader may invite the player at any time. The tab shows how many have, even while another one is open.</summary>
+    void LookForInvitations()
+    {
+        if (!IsActive) return;
+        Ask(ClubDataType.Invited);
+        CallLater(LookForInvitations, LookTime);
+    }
+
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (!IsActive) return;
+        Array.Clear(received);
+        if (shown != ClubDataType.Searched) Request();
+    }
+
+    void Ask(ClubDataType type, int start = 0) =>
+        asking.On_rq_guildlist((byte)type, start, start == 0 ? OnePage : start + OnePage - 1);
 
     void Search()
     {
@@ -124,8 +143,8 @@ public sealed partial class NoClubMenuController : Controller
 
         received[(int)shown] = false;
         Wait();
-        if (shown == ClubDataType.Recommended) Ask(shown, Model.LastRecommendedClubIndex, Model.LastRecommendedClubIndex + OnePage - 1);
-        else Request();
+        if (shown == ClubDataType.Recommended) recommendedFrom = Model.LastRecommendedClubIndex;
+        Request();
     }
 
     [Hears] void OnList(rs_guildlist message) => OnClubs((ClubDataType)message.type);
@@ -151,18 +170,25 @@ public sealed partial class NoClubMenuController : Controller
 
     void ShowClubs()
     {
+        IReadOnlyList<ClubData> found = Model[shown];
+        ClubData? club = found.FirstOrDefault(club => club.GuildSerial == chosen?.GuildSerial) ?? found.FirstOrDefault();
         clubs.Nothing.Text = Texts.Get(nothing[(int)shown]);
+        clubs.Count = found.Count;
+        if (club != null)
+        {
+            Choose(club);
+            return;
+        }
+
         chosen = null;
-        clubs.Count = Model[shown].Count;
-        if (clubs.Count > 0) Choose(Model[shown][0]);
-        else card.ShowNothing();
+        card.ShowNothing();
     }
 
     void ShowClub(FoundClubRow row, int place) => row.Show(Model[shown][place], Model[shown][place] == chosen);
 
     void Choose(ClubData club)
     {
-        if (club != chosen) card.Wait();
+        if (club.GuildSerial != chosen?.GuildSerial) card.Wait();
         chosen = club;
         clubs.Refresh();
         NetData.Instant.AskSelectedClub(club.GuildSerial, looking);

@@ -308,10 +308,9 @@ public sealed class ClubTests : TogetherTest
         Run(1);
         anna.Do(OpenProfile, guest);
         Until("she can invite", () => anna.Ask(static () => Seat.Reads(Invite)));
-        Press(anna, Invite);
-
         ben.Do(OpenClub);
         Press(ben, Say.Invited);
+        Press(anna, Invite);
         Until("Ben is invited", () => ben.Ask(static () => Seat.ReadsWords("Last Stop")));
         ben.Do(static () => Seat.Hand.Press("Club Last Stop"));
         ben.Do(static () => ReferenceManager.OpenMyClubMenuFromNoClub += static () => hasJoined = true);
