@@ -29,7 +29,11 @@ sealed class BattleRoomPanel : Widget
         Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup,
     };
     readonly HolderRail rail = new() { At = sheet.Place(332, 207) };
-    readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = sheet.Place(332, 411) };
+    readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow())
+    {
+        At = sheet.Place(332, 411),
+        KeyOf = static place => Model.clubRankList[place].guildSerial,
+    };
     readonly Label season = SeasonClock.Write(TextStyles.Question);
     readonly Faded content = new();
     readonly AlphaTween fade = new() { Enabled = false };
@@ -62,13 +66,19 @@ sealed class BattleRoomPanel : Widget
         cloth = ClothOf(RoomLooks.ClothOf(room));
         trophy.Picture = TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } won ? $"{won.trophyFile}_on" : "trophy_london_on";
         name.Text = Texts.Get(room.game_RoomName);
-        rail.Show(Model.currRoomGuildData);
-        prize.On = rewards.On = Model.rewardData.Count > 0;
-        if (prize.On) prize.Show(Model.rewardData[0]);
+        ShowSeason();
         ranking.Wait();
         TweenUtils.Set(fade, 0f, 1f, ChangeTime, Curve.EaseOut);
         Vector3 place = new(sheet.Place(92, 86), 0f);
         TweenUtils.Set(fall, place + new Vector3(0f, TrophyFalls, 0f), place, ChangeTime, Curve.EaseIn);
+    }
+
+    /// <summary>Shows who holds the room, and what there is to win this season.</summary>
+    public void ShowSeason()
+    {
+        rail.Show(Model.currRoomGuildData);
+        prize.On = rewards.On = Model.rewardData.Count > 0;
+        if (prize.On) prize.Show(Model.rewardData[0]);
     }
 
     public void ShowRanking()

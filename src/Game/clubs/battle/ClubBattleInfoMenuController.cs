@@ -36,6 +36,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         };
         Window = [rooms, panel];
         Row = [new Anchor(Pivot.TopLeft) { Children = [games] }];
+        With = [new ClubWatch()];
     }
 
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
@@ -49,8 +50,18 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     [Hears(nameof(ReferenceManager.OpenClubBattleInfoMenu))]
     void Open()
     {
-        if (IsActive) ShowGame(games.Index);
+        if (IsActive) ShowRoomsAgain();
         else ShowView();
+    }
+
+    /// <summary>The chosen room stays.</summary>
+    void ShowRoomsAgain()
+    {
+        foreach (BattleRoomCard card in cards)
+            if (card.On) card.Show(card.Room, Model.HolderOf(card.Room));
+        if (chosen == null) return;
+        Model.ChooseRoom(chosen.Room, asking);
+        panel.ShowSeason();
     }
 
     [Hears(nameof(ReferenceManager.MenusOutdated))]

@@ -14,5 +14,16 @@ sealed partial class ClubRoomBattleClubInfoPopupController : BattlePopupControll
         club.Show(Model.otherClub);
     }
 
-    [Hears(nameof(ReferenceManager.OpenClubRBClubInfoPopup))] void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenClubRBClubInfoPopup))]
+    void Open()
+    {
+        if (IsActive) InitData();
+        else ShowView();
+    }
+
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (IsActive) Model.RequestClub(Model.otherClub.guildSerial);
+    }
 }

@@ -27,10 +27,8 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
 
     protected override void InitData()
     {
-        ShowRoom(Model.currClub.stageIndex);
-        holder.Show(Model.currClub);
         ranking.Wait();
-        Model.RequestRoomRankList(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP, asking);
+        ShowHolder();
         if (tabs.Index == 0) ShowSheet(0);
         else tabs.Index = 0;
     }
@@ -38,14 +36,25 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
     [Hears(nameof(ReferenceManager.OpenClubRBPopup))]
     void Open()
     {
-        if (IsActive) InitData();
+        if (IsActive) ShowHolder();
         else ShowView();
+    }
+
+    /// <summary>Also asks for the ranking of the room.</summary>
+    void ShowHolder()
+    {
+        ShowRoom(Model.currClub.stageIndex);
+        holder.Show(Model.currClub);
+        Model.RequestRoomRankList(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP, asking);
     }
 
     [Hears(nameof(ReferenceManager.MenusOutdated))]
     void Renew()
     {
-        if (IsActive) Model.RequestRoomClubInfo(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP);
+        if (!IsActive) return;
+        // Among the rooms that the club holds now is the best one, which the pop-up names.
+        NetworkSession.Instant.On_rq_stage_list();
+        Model.RequestRoomClubInfo(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP);
     }
 
     [Hears]

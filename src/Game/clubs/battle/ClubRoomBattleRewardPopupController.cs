@@ -37,6 +37,13 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenClubRoomBallteRewardPopup))] void Open() => ShowView();
 
+    /// <summary>Each season has other prizes.</summary>
+    [Hears]
+    void OnRooms(rs_guild_stage_list message)
+    {
+        if (IsActive) InitData();
+    }
+
     static SceneObject Row(RoomBattleRewardData reward, int place) => new Slab(row, Wide - 48, RowHigh)
     {
         Name = $"Reward {place}",

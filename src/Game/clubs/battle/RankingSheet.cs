@@ -18,6 +18,7 @@ sealed class RankingSheet : Component
     {
         At = new(0f, -42f),
         TrackAway = Space.Near,
+        KeyOf = static place => Clubs[place].guildSerial,
     };
     readonly ClubRow own = new(isLarge: true) { Name = "Own club", At = rest };
     readonly SceneObject pinned = new("Pinned") { On = false };

@@ -196,7 +196,7 @@ public sealed class ClubTests : TogetherTest
     [Theory, InlineData(false), InlineData(true)]
     public void The_menu_about_a_battle_room_shows_the_new_holder_when_the_season_ends(bool isPopUp)
     {
-        const int Room = 1101;
+        const int Room = 1102;
         Client anna = EnterLobby("Anna");
         Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Server.RunCommand($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
@@ -204,10 +204,13 @@ public sealed class ClubTests : TogetherTest
         else anna.Do(static () => ClubRoomBattleModel.Instant.RequestRooms());
         Until("the holder is there", () => Holder() != "");
         Assert.NotEqual("Seven Corners", Holder());
+        Run(1);
+        if (!isPopUp) anna.Do(static () => Seat.Hand.Press($"{Room}"));
         // Makes Anna's game expect the season's end in 5 seconds.
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
         Server.RunCommand("endseason");
         Until("her club holds it", () => Holder() == "Seven Corners");
+        if (!isPopUp) Assert.Equal(Room, anna.Ask(static () => ClubRoomBattleModel.Instant.currRoomGuildData.stageIndex));
 
         string Holder() => isPopUp ? anna.Ask(InPopUp) : anna.Ask(InList);
 
