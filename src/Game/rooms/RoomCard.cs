@@ -32,12 +32,12 @@ sealed class RoomCard : Component
     /// <summary>Shows the race or cup that takes the room's place, if there is one.</summary>
     public RoomFront Front { get; private set; }
 
-    /// <summary>Replaces both sides if a race or cup has begun or ended in this room.</summary>
-    public void LookForRace()
+    /// <summary>Replaces both sides if a race or cup has begun or ended in this room; otherwise returns false.</summary>
+    public bool LookForRace()
     {
         BS_GAMETABLE now = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(Room.index, out RaceModeData race)
             ? TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? Room : Room;
-        if (now == Front.Room) return;
+        if (now == Front.Room) return false;
         (RoomFront oldFront, SceneObject oldBack) = (Front, sides.Back);
         (Front, RoomBack back) = (FrontOf(now), BackOf(now));
         (Front.On, Front.InTheMiddle, back.On) = (oldFront.On, oldFront.InTheMiddle, oldBack.On);
@@ -45,6 +45,7 @@ sealed class RoomCard : Component
         oldBack.Destroy();
         (sides.Front, sides.Back) = (Front, back);
         Children = [Front, back];
+        return true;
     }
 
     /// <summary>Shows how many people play here, and which club holds the room.</summary>

@@ -58,9 +58,10 @@ sealed class RoomList : Component
 
     public IEnumerable<BS_GAMETABLE> Rooms => cards.Select(static card => card.Room);
 
-    public void LookForRaces()
+    /// <summary>Shows the races that have begun, and the usual rooms after those that have ended. False if nothing has changed.</summary>
+    public bool LookForRaces()
     {
-        foreach (RoomCard card in cards) card.LookForRace();
+        int changed = cards.Count(static card => card.LookForRace());
         float? place = Middle?.Object.Position.X;
         grid.LayOutNow();
         if (awaited != 0 && CardOf(awaited) is { } late) centre.CentreOn(late, atOnce: true);
@@ -68,6 +69,7 @@ sealed class RoomList : Component
         // The new card of a race doesn't know yet how many play there, and which club holds the room.
         if (latest != null) ShowState(latest);
         ShowMiddle();
+        return changed > 0;
     }
 
     /// <summary>Slides a room to the middle.</summary>

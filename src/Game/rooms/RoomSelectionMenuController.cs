@@ -126,6 +126,13 @@ sealed partial class RoomSelectionMenuController : Controller
         foreach ((RoomSelectionType one, RoomList its) in lists) its.On = one == game;
         list.Open(from);
         races.Show(list.Rooms);
+        Renew();
+    }
+
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (!IsActive) return;
         AskForPlayers();
         NetworkSession.Instant.On_rq_stage_event_list();
     }
@@ -180,7 +187,8 @@ sealed partial class RoomSelectionMenuController : Controller
     void ShowRaces()
     {
         if (!IsActive) return;
-        lists[game].LookForRaces();
+        // The player may be about to press a room, and a race there costs another fee.
+        if (lists[game].LookForRaces()) Pointer.IgnorePresses();
         races.Show(lists[game].Rooms);
     }
 
