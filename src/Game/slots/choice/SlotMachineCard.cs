@@ -87,7 +87,6 @@ sealed class SlotMachineCard : Pressable
     public void Refresh()
     {
         isActive = leads || Array.Exists(machines, IsOpen);
-        IsChosen = false;
         for (int i = 0; i < machines.Length; i++)
             counts[i].Amount.Text = AmountText.ConvertNumberText(CoinsFor(machines[i]), isConvert: false);
         many.On = !leads && Array.Exists(machines, static machine => CoinsFor(machine) >= ManyCoins);

@@ -30,9 +30,15 @@ sealed partial class SlotMachineListController : Controller
     protected override void InitData()
     {
         if (cards.Length == 0) CreateSlotMachine();
-        foreach (SlotMachineCard card in cards) card.Refresh();
+        CountCoins();
         ShowEvents();
         if (cards.Length > 0) guide.SetGuide(cards[0].Info);
+    }
+
+    [Hears(nameof(ReferenceManager.UserUpdateData))]
+    void CountCoins()
+    {
+        foreach (SlotMachineCard card in cards) card.Refresh();
     }
 
     /// <summary>Called when an event may have begun or ended. Of the two messages about events, this one comes last.</summary>
@@ -52,6 +58,7 @@ sealed partial class SlotMachineListController : Controller
     protected override void ResetData()
     {
         CancelCall(SetSlotMachine);
+        tableSelect?.IsChosen = false;
         tableSelect = null;
         guide.ForceEnd();
     }
