@@ -10,11 +10,22 @@ sealed partial class CueAnswers : Answers
     {
         CueModel.SetCueData(message);
         EventPurchaseFullPopupModel.Instant.ReCheckCuePackageValid();
+        ReferenceManager.ReceivedCueChangeData();
     }
 
-    [Hears] void Create(rs_cue_create message) => CueModel.CreateCueData(message);
+    [Hears]
+    void Create(rs_cue_create message)
+    {
+        CueModel.CreateCueData(message);
+        ReferenceManager.ReceivedCueChangeData();
+    }
 
-    [Hears] void Destroy(rs_cue_destroy message) => CueModel.DestroyCueData(message.cueSerial);
+    [Hears]
+    void Destroy(rs_cue_destroy message)
+    {
+        CueModel.DestroyCueData(message.cueSerial);
+        ReferenceManager.ReceivedCueChangeData();
+    }
 
     [Hears]
     void Change(rs_cue_change message)
@@ -31,11 +42,26 @@ sealed partial class CueAnswers : Answers
         }
     }
 
-    [Hears] void LoadPieces(rs_piece_load message) => CueModel.SetCuePieceData(message);
+    [Hears]
+    void LoadPieces(rs_piece_load message)
+    {
+        CueModel.SetCuePieceData(message);
+        ReferenceManager.ReceivedCueChangeData();
+    }
 
-    [Hears] void CreatePieces(rs_piece_create message) => CueModel.CreateCuePieceData(message);
+    [Hears]
+    void CreatePieces(rs_piece_create message)
+    {
+        CueModel.CreateCuePieceData(message);
+        ReferenceManager.ReceivedCueChangeData();
+    }
 
-    [Hears] void UpdatePieces(rs_piece_update message) => CueModel.UpdateCuePieceData(message);
+    [Hears]
+    void UpdatePieces(rs_piece_update message)
+    {
+        CueModel.UpdateCuePieceData(message);
+        ReferenceManager.ReceivedCueChangeData();
+    }
 
     [Hears]
     void CompletePieces(rs_piece_complete message)

@@ -177,7 +177,16 @@ sealed partial class ProfilePopupController : PopupController
         rank.Text = info.totalRank == 0 ? Texts.Get(Say.PlayerWithoutRank) : $"#{info.totalRank}";
         cue.Size = (632, 256 + (int)up);
         cue.At = new(0f, -148f + up / 2f);
-        cue.Show((isOwn ? CueModel.MyEquippedCueData() : null) ?? CueModel.CreateProfileCueData(State.UserInfo));
+        ShowCue();
+    }
+
+    /// <summary>The trial of the player's cue may end while their own profile is open.</summary>
+    [Hears(nameof(ReferenceManager.CueChangeData))]
+    void ShowCue()
+    {
+        if (!IsActive || waiting.On) return;
+        CueData? mine = State.isMySerialID(player) ? CueModel.MyEquippedCueData() : null;
+        cue.Show(mine ?? CueModel.CreateProfileCueData(State.UserInfo));
     }
 
     void AskForClub(int serial)

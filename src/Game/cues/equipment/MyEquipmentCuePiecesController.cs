@@ -25,12 +25,8 @@ sealed partial class MyEquipmentCuePiecesController : Controller
         row.ToStart();
     }
 
-    /// <summary>Only updates the cards; a pop-up presents the new cue.</summary>
-    [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
-    void OnComplete(rs_piece_complete message) => Refresh();
-
-    [Hears]
-    void OnPieces(rs_piece_load message)
+    [Hears(nameof(ReferenceManager.CueChangeData))]
+    void OnPieces()
     {
         if (IsActive) Refresh();
     }

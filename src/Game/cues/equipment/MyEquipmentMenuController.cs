@@ -66,9 +66,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
     void OfferMaterials() => tabs.Offer(Materials, HasMaterials);
 
     /// <summary>The tab of the pieces stays marked only if there are enough for a further cue.</summary>
-    [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
-    void OnComplete(rs_piece_complete message) => MarkPieces();
-
+    [Hears(nameof(ReferenceManager.CueChangeData))]
     void MarkPieces() => tabs.Marked = CueUtils.CuePieceCreatableCheck() ? Pieces : -1;
 
     void Open(int tab)

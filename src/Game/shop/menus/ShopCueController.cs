@@ -61,7 +61,4 @@ sealed partial class ShopCueController : ShopPage
 
     protected override void ShowBought(ShopProductsData product) =>
         ReferenceManager.ReceivedPostCue(product.data.shop_CueIndex, product.data.shop_Param_1);
-
-    [Hears(nameof(ReferenceManager.CueChangeData))]
-    void OnCueInUse() => Refresh();
 }

@@ -50,9 +50,14 @@ abstract partial class ShopPage : Controller
 
     /// <summary>Called when prices, or what is left or owned, may have changed.</summary>
     [Hears(nameof(ReferenceManager.SalesItemData))]
+    [Hears(nameof(ReferenceManager.CueChangeData))]
     protected void Refresh()
     {
-        if (IsActive) Fill();
+        if (!IsActive) return;
+        ProductCard? first = cards.FirstOrDefault();
+        Fill();
+        // The pointer may be about to press a card that has another place now, or is gone.
+        if (cards.FirstOrDefault() != first) Pointer.IgnorePresses();
     }
 
     /// <summary>Called when the player presses the product's price.</summary>

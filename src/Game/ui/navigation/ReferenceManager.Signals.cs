@@ -7,7 +7,10 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "MenusAllClosedReady")] public delegate void _MenusAllClosed();
     public delegate void _KakaoFriendDataReady();
     [Unheard] public delegate void _CueData();
+
+    /// <summary>The player has got or lost a cue or pieces of one, or uses another cue.</summary>
     public delegate void _CueChangeData();
+
     [Unheard] public delegate void _CueRepair();
     [Unheard] public delegate void _TableData();
     [Unheard] public delegate void _TableChangeData();
@@ -28,7 +31,6 @@ public static partial class ReferenceManager
     [Unheard] public delegate void _SendPostSuccess();
     public delegate void _PostCountUpdate();
     [HubEvent(Raiser = "LobbyAlarmChange")] public delegate void _LobbyAlarmUpdate();
-    [HubEvent(Raiser = "UpdateMyEquipmentAlarm")] public delegate void _CheckEquipmentAlarm();
     [HubEvent(Raiser = "UpdateBottomGeoAddress"), Unheard] public delegate void _UpdateGeoAddress();
     [HubEvent(Raiser = "StartLockState"), Unheard] public delegate void _LockState();
     [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
