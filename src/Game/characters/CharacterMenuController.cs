@@ -48,7 +48,11 @@ sealed partial class CharacterMenuController : ComponentMenuController
         base.ShowView();
     }
 
-    protected override void InitData() => ShowAll();
+    protected override void InitData()
+    {
+        if (suits.Index == 0) ShowSuit(0);
+        else suits.Index = 0;
+    }
 
     /// <summary>Called when the menu closes: the player has seen the new characters by then.</summary>
     protected override void ResetData()
@@ -59,14 +63,10 @@ sealed partial class CharacterMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.OpenMyCharacterMenu))] void Open() => ShowView();
 
+    /// <summary>
+    /// Called when the server has changed the team or a card, and after each login. The team's members come first in the list.
+    /// </summary>
     [Hears(nameof(ReferenceManager.CharListLoad))]
-    void ShowAll()
-    {
-        if (suits.Index == 0) ShowSuit(0);
-        else suits.Index = 0;
-    }
-
-    /// <summary>Called when the server has changed the team or a card. The team's members come first in the list.</summary>
     [Hears(nameof(ReferenceManager.CharEquip))]
     void Refresh()
     {

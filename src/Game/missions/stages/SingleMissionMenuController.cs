@@ -58,7 +58,8 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     MissionStageData? stageData;
 
     /// <summary>
-    /// Whether the player has pressed a stage. Until then the next one to pass is chosen, even if the list of passed stages comes late.
+    /// Whether the player has pressed a stage or turned the page. Until then the next stage to pass is chosen, even if the list of passed
+    /// stages comes late.
     /// </summary>
     bool isOwnChoice;
 
@@ -121,7 +122,9 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     [Hears(nameof(ReferenceManager.MissionStageData))]
     void OnRefreshStageList(rs_load_mission_stages _)
     {
-        if (IsActive) SelectStage(isOwnChoice ? Data.SelectedStage : Data.NextStage);
+        if (!IsActive) return;
+        if (isOwnChoice) ShowCards();
+        else SelectStage(Data.NextStage);
     }
 
     [Hears(nameof(ReferenceManager.TutorialEnterSingleMission))]
@@ -149,6 +152,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     void Turn(int pages)
     {
+        isOwnChoice = true;
         Data.SelectedPage += pages;
         ShowCards();
     }
