@@ -79,8 +79,11 @@ sealed partial class ReceivePostMenuController : MenuController
 
     [Hears] void OnMails(rs_post_list_end message) => ShowMails();
 
-    [Hears]
-    void OnNew(rs_new_post message)
+    [Hears] void OnNew(rs_new_post message) => Renew();
+
+    /// <summary>Called when mails may have expired.</summary>
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
     {
         if (IsActive) asking.On_rq_post_list();
     }
@@ -105,6 +108,7 @@ sealed partial class ReceivePostMenuController : MenuController
         mails.Count = Model.PostData.Count;
         // Newer mails above must not move the one that the player reads, or is about to press.
         if (isInside) mails.View.MoveBy(new Vector2(0f, newer * Step));
+        if (Model.PostData is [.., { RemainTime: var soonest }]) CallLater(Renew, soonest + 1);
         ShowWhatWaits();
     }
 

@@ -41,7 +41,8 @@ public sealed class Mailbox : PlayerPart
         SendCount();
     }
 
-    void SendCount()
+    /// <summary>Also removes mails that have expired.</summary>
+    public void SendCount()
     {
         All.RemoveAll(letter => letter.Ends <= Context.Seconds);
         Owner.Send(new rs_post_count { postCount = All.Count });

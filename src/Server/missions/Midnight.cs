@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Characters;
 using Felthaven.Server.Gifts;
+using Felthaven.Server.Mail;
 using Felthaven.Server.Notices;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Shop;
@@ -48,9 +49,10 @@ sealed class Midnight : TransientEntity
             EndOfWeek.Settle(player);
             player.Get<MissionList>().Send((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
             player.Characters.BeginDay();
-            SaleList.Send(player);
             if (player.Context.Get<TestStore>().IsOpen) SpecialOffers.SendDeals(player);
             Events.Send(player);
+            SaleList.Send(player);
+            player.Get<Mailbox>().SendCount();
             Seasons.SendEnds(player);
             // If a wrong clock was set right, clients would count down to a time that is years away.
             player.Get<TimedGifts>().SendAll();
