@@ -34,9 +34,9 @@ public sealed class TestStore : Entity
             TestStore store = player.Context.Get<TestStore>();
             player.Send(store.Products());
             player.Send(new rs_inappcode { inappcode = store.Key });
-            SaleList.Send(player);
             SpecialOffers.SendDeals(player);
             Events.Send(player);
+            SaleList.Send(player);
         });
     }
 

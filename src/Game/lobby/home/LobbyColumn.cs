@@ -91,6 +91,20 @@ sealed partial class LobbyColumn : PopupController
         if (IsActive) ShowTime();
     }
 
+    /// <summary>Called when an event may have begun or ended.</summary>
+    [Hears] void OnEvents(rs_redirect_event message) => Renew();
+
+    /// <summary>If menus have come or gone, the others have moved, perhaps to where the player is about to press.</summary>
+    [Hears(nameof(ReferenceManager.SalesItemData))]
+    [Hears(nameof(ReferenceManager.MenusOutdated))]
+    void Renew()
+    {
+        if (!IsActive) return;
+        int high = plane.Height;
+        InitData();
+        if (plane.Height != high) Pointer.IgnorePresses();
+    }
+
     static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
 
     /// <summary>

@@ -70,6 +70,7 @@ abstract partial class MoneyShopController : PopupController
     }
 
     /// <summary>If nothing is on sale, shows how to earn the money instead.</summary>
+    [Hears(nameof(ReferenceManager.SalesItemData))]
     protected void ShowPrices()
     {
         if (!IsActive) return;

@@ -15,6 +15,9 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
     readonly EndTime ends = new();
     readonly MenuButton buy = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "Buy", Width = 248, At = new(404f, -272f) };
 
+    /// <summary>Row of what the current page sells, or of the first of two deals.</summary>
+    int sold;
+
     public EventPurchaseFullPopupController()
     {
         table = new PageTable(cloth) { Chosen = ShowPage };
@@ -91,8 +94,11 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
     void Refresh()
     {
         if (!IsActive) return;
+        int former = sold;
         if (GoodsSaleManager.isEventPackageAvailable) Fill(table.Page);
         else HideView();
+        // A press that was meant for the former offer must not buy the new one.
+        if (sold != former) Pointer.IgnorePresses();
     }
 
     void Fill(int first)
@@ -105,6 +111,7 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
 
     void ShowPage(int page)
     {
+        sold = Pack?.ShopIndex ?? Data.dealItem[0].shopData?.data.index ?? 0;
         buy.On = Pack != null;
         ends.Ends = Pack?.EndsTime ?? Data.dealItem[1].remainTime;
         if (Pack is not { } pack) return;

@@ -89,7 +89,11 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void ShowChange()
     {
-        if (IsActive) Refresh();
+        if (!IsActive) return;
+        bool hadOffers = offers.On;
+        Refresh();
+        // All cards have moved, perhaps another one to where the player is about to press.
+        if (offers.On != hadOffers) Pointer.IgnorePresses();
     }
 
     void Refresh()
