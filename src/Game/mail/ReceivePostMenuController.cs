@@ -64,6 +64,7 @@ sealed partial class ReceivePostMenuController : MenuController
         send.On = ReferenceManager.IsHeard(ReferenceManager.ShowSendPostMenu);
         collectAll.At = new(0f, send.On ? -154f : -234f);
         mails.Wait();
+        Model.ForgetCollected();
         asking.On_rq_post_list();
     }
 

@@ -78,13 +78,23 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
         arriving.AddRange(message.postSerial.Select((_, i) => Mail(message, i)));
     }
 
-    /// <summary>Called when all pages have come. A mail that is on two pages counts once.</summary>
+    /// <summary>
+    /// Called when all pages have come. A mail that is on two pages counts once. Mails whose gift has been collected aren't listed any
+    /// more, but keep their places, so that the others don't move in the open menu.
+    /// </summary>
     public void TakeAll()
     {
-        PostData = [.. arriving.DistinctBy(static mail => mail.PostSerial)];
+        PostData =
+        [
+            .. arriving.Concat(PostData.Where(static mail => mail.Received)).DistinctBy(static mail => mail.PostSerial)
+                .OrderByDescending(static mail => mail.PostSerial),
+        ];
         arriving.Clear();
         newer = 0;
     }
+
+    /// <summary>Called when the menu opens. Removes the mails whose gift has been collected.</summary>
+    public void ForgetCollected() => PostData = [.. PostData.Where(static mail => !mail.Received)];
 
     public void AddNewer() => newer++;
 

@@ -20,7 +20,7 @@ public sealed class SocialAnswersTests : StateTest
             new BS_SHOPTABLE { index = 1, shop_Group = BS_DATA.ESHOP_SHOP_GROUP.CHARACTER }, new BS_SHOPTABLE { index = 2 });
         Hear(Mails(0, (5, 8, 1), (7, 8, 2)), Mails(1, (5, 2, 1), (9, 2, 1)), new rs_post_list_end());
         Assert.Equal(
-            [(5L, true), (7L, false), (9L, false)],
+            [(9L, false), (7L, false), (5L, true)],
             ReceivePostMenuModel.Instant.PostData.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
         Assert.Equal(3, State.PostCount);
         Hear(new rs_new_post());
