@@ -9,6 +9,8 @@ sealed partial class LevelUpRewardPopupController() :
 {
     const int ListHeight = 518, MostWithoutScrolling = 3;
 
+    int shownTaken;
+
     protected override string RewardTitle => Say.LevelRewards;
 
     protected override (int Mission, int Goal)? Next =>
@@ -26,10 +28,20 @@ sealed partial class LevelUpRewardPopupController() :
             Collected = wanted => CollectTwice(wanted.Mission),
         });
         Area.View.Enabled = rewards.Count > MostWithoutScrolling;
+        int taken = rewards.Count(static reward => reward.IsTaken);
+        // The player may have scrolled since the list came, which it does again after a lost connection.
+        if (taken == shownTaken) return;
+        shownTaken = taken;
         Area.View.ToStart();
         // Begins with the last reward that was collected, so that the next one is second from the top.
-        Area.View.MoveBy(new Vector2(0f, Math.Max(0, rewards.Count(static reward => reward.IsTaken) - 1) * LevelRewardRow.Step));
+        Area.View.MoveBy(new Vector2(0f, Math.Max(0, taken - 1) * LevelRewardRow.Step));
         Area.View.KeepInside();
+    }
+
+    protected override void InitData()
+    {
+        shownTaken = -1;
+        base.InitData();
     }
 
     [Hears(nameof(ReferenceManager.OpenLevelUpRewardPopup))] void Open() => ShowView();
