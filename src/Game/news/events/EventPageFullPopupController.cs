@@ -14,7 +14,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly MenuButton play = new(Say.PlayNow, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 248, At = new(404f, -272f) };
     readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136 };
 
-    /// <summary>The pages on the table. The model may get others while they are shown.</summary>
+    /// <summary>The pages on the table.</summary>
     IReadOnlyList<EventPage> pages = [];
 
     /// <summary>Whether the first page for this visit to the lobby was already chosen.</summary>
@@ -60,16 +60,35 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     void Show(int first)
     {
-        pages = Data.EventPages;
-        if (pages.Count == 0)
+        if (Data.EventPages.Count == 0)
         {
             QueueManager.IterateAfterLoginQueue();
             return;
         }
 
         ShowView();
+        Fill(first);
+    }
+
+    void Fill(int first)
+    {
+        pages = Data.EventPages;
         table.Fill([.. pages.Select(NewPage)], first);
         ShowPage(table.Page);
+    }
+
+    /// <summary>Called when an event may have begun or ended. If the page in front is still there, the player stays on it.</summary>
+    [Hears]
+    void OnEvents(rs_redirect_event message)
+    {
+        if (!IsActive) return;
+        var now = Data.EventPages.Select(static page => page.Announced).ToList();
+        if (now.Count == 0) HideView();
+        else if (!now.SequenceEqual(pages.Select(static page => page.Announced)))
+        {
+            Fill(Math.Max(0, now.IndexOf(pages[table.Page].Announced)));
+            Pointer.IgnorePresses();
+        }
     }
 
     PicturePage NewPage(EventPage page) => new(Texts.Get(page.Title), Texts.Get(page.Message), page.URL == "" ? null : page.Texture)
