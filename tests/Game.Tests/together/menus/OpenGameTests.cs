@@ -8,15 +8,18 @@ namespace Felthaven.Game.Tests.Together.Menus;
 public sealed partial class OpenGameTests : TogetherTest
 {
     const int HarbourLight = 1302;
+    const string Ok = Say.Ok;
 
     static readonly string[] menus =
     [
         "ShowProfileMenu", "ShowMyEquipmentMenu", "ShowLibraryMenu", "ShowOpenMyCharacterMenu", "ShowShopMenu", "ShowShopDetailPopup",
         "ShowPvPShopMenu", "ShowReceivePostMenu", "ShowSendPostMenu", "ShowFriendMenu", "ShowRankingMenu", "ShowDailyMissionPopup",
+        "ShowClubMenu", "ShowGlobalShareShotVideoMenu", "ShowLastWeekRankPopup",
     ];
 
     readonly Client anna;
     readonly long account;
+    int friends = 3;
 
     public OpenGameTests()
     {
@@ -47,6 +50,35 @@ public sealed partial class OpenGameTests : TogetherTest
         });
     }
 
+    [Fact]
+    public void Menus_that_are_open_when_the_week_ends_go_on_with_the_new_one()
+    {
+        const double Week = 7 * 24;
+        Server.RunCommand($"friends {account} 3");
+        Server.RunCommand($"joinclub {account} Seven Corners");
+        CompareOpenMenus(() =>
+        {
+            Server.RunCommand($"hours {Week}");
+            anna.Do(Seat.SetClockOn, Week);
+        });
+    }
+
+    [Fact]
+    public void Menus_that_are_open_while_the_connection_is_lost_show_afterwards_what_has_come_meanwhile()
+    {
+        Server.RunCommand($"joinclub {account} Seven Corners");
+        CompareOpenMenus(() =>
+        {
+            WireOf(anna).Cut();
+            Server.RunCommand($"money {account} gold 500");
+            Server.RunCommand($"piece {account} 5301 1");
+            Server.RunCommand($"mail {account} money 1 500");
+            Server.RunCommand($"friends {account} {++friends}");
+            Run(2);
+            anna.Do(Seat.Press, Ok);
+        });
+    }
+
     void Compare(Action happen)
     {
         // At the first visit some menus explain themselves.
@@ -60,22 +92,47 @@ public sealed partial class OpenGameTests : TogetherTest
         Assert.Equal(([], []), (open.Except(anew).ToArray(), anew.Except(open).ToArray()));
     }
 
+    /// <summary>Compares each menu that is open when it happens with the same one opened anew.</summary>
+    void CompareOpenMenus(Action happen)
+    {
+        Look();
+        foreach (string menu in menus.Prepend(""))
+        {
+            Open(menu);
+            happen();
+            Run(5);
+            string[] open = Read(menu);
+            Open(menu);
+            string[] anew = Read(menu);
+            Assert.Equal(([], []), (open.Except(anew).ToArray(), anew.Except(open).ToArray()));
+        }
+    }
+
     /// <summary>Opens the menus one after the other, and returns all that can be read there.</summary>
     string[] Look() =>
     [
         .. menus.Prepend("").SelectMany(menu =>
         {
-            GoHome(anna);
-            if (menu != "") anna.Do(Seat.OpenMenu, menu);
-            Run(2);
-            return anna.Ask(Words).Split('|').CountBy(static words => words).Select(words => $"{menu}: {words}");
+            Open(menu);
+            return Read(menu);
         }),
     ];
+
+    /// <param name="menu">Empty for the home screen.</param>
+    void Open(string menu)
+    {
+        GoHome(anna);
+        if (menu != "") anna.Do(Seat.OpenMenu, menu);
+        Run(2);
+    }
+
+    string[] Read(string menu) =>
+        [.. anna.Ask(Words).Split('|').CountBy(static words => words).Select(words => $"{menu}: {words}")];
 
     static string Words() => Minutes.Replace(string.Join('|', Stage.FindAll<Label>()
         .Where(static label => label.ActiveAndEnabled && label.FinalAlpha > 0f).Select(static label => label.Writing.PlainText)), "");
 
     /// <summary>Countdowns go on while the game starts again.</summary>
-    [GeneratedRegex(@"\d+[ms]\b|:\d\d\b")]
+    [GeneratedRegex(@"\d+[dhms]\b|:\d\d\b")]
     private static partial Regex Minutes { get; }
 }
