@@ -58,6 +58,7 @@ public static partial class CueModel
         if (!firstLoad) return;
         firstLoad = false;
         if (!MyCueData.ContainsKey(Account.equippedCueSerial) && Best is { } best) Equip(best);
+        ReferenceManager.UpdateMyEquipmentAlarm();
     }
 
     public static void CreateCueData(rs_cue_create message)

@@ -30,6 +30,7 @@ sealed partial class ReceivePostMenuController : MenuController
             At = new(-180f, -42f),
             TrackAway = Space.Near,
             Fill = static (card, place) => card.Show(Model.PostData[place]),
+            KeyOf = static place => Model.PostData[place].PostSerial,
         };
         mails.Nothing.Key = Say.NoMailRightNow;
         mails.Nothing.FontSize = 22f;
