@@ -52,8 +52,9 @@ public sealed partial class GameScene
     {
         const int Turn = 3;
         if (message.type != Turn || Match is not { } match) return;
-        match.SetRemainTime((match.isRaceMatch ? message.time : message.typeValue) / Milliseconds);
-        if (!match.isRaceMatch) match.GetCurrTurnPlayer()?.SetPlayRemainTime(message.time / Milliseconds);
+        (long whole, long turn) = match.isRaceMatch ? (message.time, message.typeValue) : ((long)message.typeValue, message.time);
+        match.SetRemainTime(whole / Milliseconds);
+        match.GetCurrTurnPlayer()?.SetPlayRemainTime(turn / Milliseconds);
     }
 
     [Hears]

@@ -21,22 +21,21 @@ static class MatchTime
     }
 
     /// <summary>
-    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that were rolling get
-    /// their whole time again, unless another person waits for them.
+    /// Corrects the clocks of turn and match for a client that was minimised or frozen; that of a race runs on even while balls roll. Balls
+    /// that were rolling get their whole time again, unless another person waits for them. So does a racer's turn.
     /// </summary>
     public static void Remind(Player player)
     {
         const int Turn = 3;
         if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true, IsAwaited: false } shot) Shots.WaitForTables(shot);
-        if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
-        long left = match.IsRace ? Milliseconds(match) : (long)Turns.ShownRest(match).TotalMilliseconds;
-        TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
-        player.Send(new rs_update_timer
-        {
-            type = Turn,
-            time = left,
-            typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds),
-        });
+        if (player.Match is not { HasBegun: true } match || (match.Phase != MatchPhase.Aiming && !match.IsRace)) return;
+        // At carom a racer who comes back in a turn's last second would lose a point.
+        if (match is { IsRace: true, Phase: MatchPhase.Aiming }) AwaitShot(match, Turns.TimeFor(match));
+        long turn = (long)Turns.ShownRest(match).TotalMilliseconds, whole = Milliseconds(match);
+        if (match is { IsRace: false, Started: { } started }) whole = Math.Max(0, whole - (long)(match.Now - started).TotalMilliseconds);
+        // Older clients know only the first value in a race.
+        (long first, long second) = match.IsRace ? (whole, turn) : (turn, whole);
+        player.Send(new rs_update_timer { type = Turn, time = first, typeValue = (int)second });
     }
 
     /// <summary>Stops the match's clock until somebody has to shoot again.</summary>

@@ -71,6 +71,31 @@ public sealed class MinimisedTests : LiveMatchTest
         Until("he reads it", () => ben.Ask(Seat.Reads, Say.YourLastMatchCouldntBegin), seconds: 2);
     }
 
+    /// <summary>Others race on, so the clocks don't wait for the player. That of the race runs even while balls roll.</summary>
+    [Theory]
+    [InlineData(false, 50)]
+    [InlineData(true, 3)]
+    public void A_racer_who_minimised_the_window_returns_to_clocks_that_are_right(bool shoots, double seconds)
+    {
+        Client anna = EnterRace(NineBall, Race);
+        rs_pvp_turn_start? next = null;
+        WireOf(anna).Listener = message => next = message as rs_pvp_turn_start ?? next;
+        if (shoots) anna.Do(Seat.PullTheBar);
+        Run(0.5);
+        anna.Do(Seat.GoAway);
+        Run(seconds);
+        anna.Do(Seat.ComeBack, seconds / 60);
+        Run(0.5);
+        next = null;
+        (float race, float turn) = (anna.Ask(static () => MatchHelper.RemainMatchTime()), anna.Ask(TurnLeft));
+        double waited = 0;
+        for (; next == null; waited += 0.1) Run(0.1);
+        Assert.Equal(next.remainTime / 1000.0, race - waited, 0.6);
+        if (!shoots) Assert.Equal(waited, turn + 1, 0.6);
+
+        static float TurnLeft() => MatchHelper.GetPlayer(0) is { } own ? own.PlayTurnTime - own.CurrPlayTurnTime : 0;
+    }
+
     [Fact]
     public void A_game_that_has_stood_still_corrects_its_clocks()
     {
