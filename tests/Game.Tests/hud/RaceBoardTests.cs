@@ -27,6 +27,11 @@ public sealed class RaceBoardTests : HudTest
         match.RemoveRacer(match.RacePlayers[0].serialID);
         Run(0.1);
         Assert.Equal("22020005 1/3", TextOf("Rank"));
+
+        // At carom the last shot may bring more than one point.
+        match.SetScore(Mine.serialID, 11);
+        Run(1);
+        Assert.Equal(132f + 358f, Track.PlaceOf(0), 0.01f);
     }
 
     [Fact]

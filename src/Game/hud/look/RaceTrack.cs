@@ -66,8 +66,8 @@ public sealed class RaceTrack : Widget
         balloons[balloon].Text = $"{score}";
     }
 
-    /// <summary>Where the ball of a racer with this many points belongs.</summary>
-    public float Spot(int score) => Start + (score * (Length / Goal));
+    /// <summary>Where the ball of a racer with this many points belongs. The last shot may bring more points than are needed.</summary>
+    public float Spot(int score) => Start + (Math.Min(score, Goal) * (Length / Goal));
 
     protected override void OnMotion()
     {

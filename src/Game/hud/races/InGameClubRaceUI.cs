@@ -63,11 +63,11 @@ public sealed class InGameClubRaceUI : RaceBoard
         {
             if (place == own) continue;
             if (all[place].score != score) (score, same) = (all[place].score, 0);
-            Track.Put(place, Math.Min(score, Track.Goal), same++);
+            Track.Put(place, score, same++);
         }
 
         if (all.Count == 0) return;
-        Track.Put(own, Math.Min(all[own].score, Track.Goal), all.Count(club => club.score == all[own].score) - 1);
+        Track.Put(own, all[own].score, all.Count(club => club.score == all[own].score) - 1);
         int leader = all.Count - (own == all.Count - 1 ? 2 : 1);
         Track.ShowScore(0, leader, leader < 0 ? 0 : all[leader].score);
         Track.ShowScore(1, own, all[own].score);
