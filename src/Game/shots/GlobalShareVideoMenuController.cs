@@ -140,8 +140,14 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     void Play(rs_play_share_shot message)
     {
         if (!IsActive) return;
-        if (SharedRecord.Read(message.metaData) is { } shot) VideoReplay.Watch(shot);
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisShotIsntThereAnyMore));
+        if (SharedRecord.Read(message.metaData) is not { } shot)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisShotIsntThereAnyMore));
+            return;
+        }
+
+        others.KeepPlace();
+        VideoReplay.Watch(shot);
     }
 
     /// <summary>Shows the rewards for sharing one after the other.</summary>

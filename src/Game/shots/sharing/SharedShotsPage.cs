@@ -16,6 +16,9 @@ sealed class SharedShotsPage : Component
 
     List<SharedShot> shots = [];
 
+    /// <summary>How far the list was scrolled when the player left to watch a shot.</summary>
+    Vector2 leftAt;
+
     public SharedShotsPage()
     {
         asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = Renew };
@@ -67,6 +70,9 @@ sealed class SharedShotsPage : Component
         else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount, asking);
     }
 
+    /// <summary>Called when the player leaves to watch a shot: the next list is the same one, and is shown at the same place.</summary>
+    public void KeepPlace() => leftAt = rows.View.Progress;
+
     /// <summary>Asks for the second page of the list.</summary>
     public void AskForRest() => Model.RequestRest(asking);
 
@@ -85,6 +91,8 @@ sealed class SharedShotsPage : Component
     {
         shots = now;
         rows.Count = (shots.Count + Columns - 1) / Columns;
+        if (leftAt != default) rows.View.Progress = leftAt;
+        leftAt = default;
     }
 
     void Choose(int game)

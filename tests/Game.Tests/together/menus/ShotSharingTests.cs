@@ -110,6 +110,30 @@ public sealed class ShotSharingTests : TogetherTest
     }
 
     [Fact]
+    public void A_player_who_has_watched_a_shot_further_down_finds_the_list_as_it_was()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.RunCommand("shareshots 300");
+        OpenShots(anna, OthersShots);
+        anna.Do(static () => List().Progress = new(0f, 0.6f));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Watch"));
+        Until("she watches it", () => anna.Ask(static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("she is asked whether she likes it", () => anna.Ask(static () => Seat.Hand.Find("Like") != null), 15);
+        Run(1);
+        Assert.Equal(0.6f, anna.Ask(static () => List().Progress.Y), 0.01f);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Game 1"));
+        Run(1.5);
+        Assert.Equal(0f, anna.Ask(static () => List().Progress.Y));
+
+        static ScrollView List() =>
+            Stage.FindAll<ScrollView>().First(static list => list.ActiveAndEnabled && list.Content.Height > list.Panel.View.Height);
+    }
+
+    [Fact]
     public void A_list_that_was_lost_with_the_connection_arrives_after_reconnecting()
     {
         Client anna = EnterLobby("Anna");
