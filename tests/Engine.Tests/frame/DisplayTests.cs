@@ -114,6 +114,26 @@ public sealed class DisplayTests : InterfaceTest
         void Look() => edges.Add(area.Panel.Object.Position.Y + area.Panel.View.Top);
     }
 
+    /// <summary>Otherwise a list would twitch when new entries come in above the visible ones.</summary>
+    [Fact]
+    public void A_list_that_is_moved_at_once_is_never_shown_on_its_way()
+    {
+        Runner anything = new() { Way = 0f };
+        ScrollArea area = new(300, 300) { Children = [new RecycledList(50) { Rows = 100, NewRow = static () => new Runner { Way = 0f } }] };
+        Open(anything, area);
+        Display display = new(144);
+        Show(display, 5);
+        float start = area.Panel.Object.Position.Y;
+        HashSet<float> places = [];
+        Stage.Draw += Look;
+        anything.CallLater(() => area.View.MoveBy(new Vector2(0, 100)), 0.1f);
+        Show(display, 40);
+        Stage.Draw -= Look;
+        Assert.Equal([start, start + 100f], places);
+
+        void Look() => places.Add(area.Panel.Object.Position.Y);
+    }
+
     [Fact]
     public void Rows_are_in_their_places_from_the_first_picture_on()
     {

@@ -99,6 +99,7 @@ public sealed class ScrollView : Component, ITouched
     public void MoveBy(Vector2 way)
     {
         Stop();
+        Object.Jump();
         Move(way);
     }
 
