@@ -115,7 +115,7 @@ public static class Pointer
     /// <summary>Ends a press that the player hasn't ended: a drag stays where it is, and nothing is clicked.</summary>
     public static void Interrupt()
     {
-        if (!dragging) LetGo();
+        CancelClick();
         Report(Position, false);
     }
 
@@ -126,6 +126,12 @@ public static class Pointer
     public static void IgnorePresses()
     {
         ignored = Unseen;
+        CancelClick();
+    }
+
+    /// <summary>Ends the current press without a click, unless it has become a drag.</summary>
+    public static void CancelClick()
+    {
         if (!dragging) LetGo();
     }
 

@@ -107,9 +107,9 @@ sealed partial class ReceivePostMenuController : MenuController
         // Less than half a row still counts as the top of the list, since the mouse wheel may stop there.
         bool isInside = newer < Model.PostData.Count && mails.View.Progress.Y * (mails.Count * Step - ListHeight) > Step / 2f;
         newest = Model.PostData.Count > 0 ? Model.PostData[0].PostSerial : 0;
-        mails.Count = Model.PostData.Count;
         // Newer mails above must not move the one that the player reads, or is about to press.
-        if (isInside) mails.View.MoveBy(new Vector2(0f, newer * Step));
+        if (isInside && newer > 0) mails.MakeRoomAbove(newer);
+        mails.Count = Model.PostData.Count;
         if (Model.PostData is [.., { RemainTime: var soonest }]) CallLater(Renew, soonest + 1);
         ShowWhatWaits();
     }

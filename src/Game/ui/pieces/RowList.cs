@@ -120,6 +120,17 @@ public sealed class RowList<TRow> : Component where TRow : Component
         }
     }
 
+    /// <summary>
+    /// Called before <see cref="Count"/> is set, if entries have come in above the visible ones: those stay where the player sees them.
+    /// </summary>
+    public void MakeRoomAbove(int newer)
+    {
+        // Each entry gets another row, so a press that has begun would hit the wrong one. Later presses hit what the player sees.
+        Pointer.CancelClick();
+        Array.Clear(shown);
+        area.View.MoveBy(new Vector2(0f, newer * list.ItemSize));
+    }
+
     /// <summary>Hides the rows and shows a loading sign until <see cref="Count"/> is set.</summary>
     public void Wait()
     {

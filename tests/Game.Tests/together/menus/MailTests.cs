@@ -142,6 +142,8 @@ public sealed partial class MailTests : TogetherTest
         (float before, int listed) = (anna.Ask(Height), anna.Ask(static () => Model.PostData.Count));
         Server.RunCommand($"mail {account} money 1 99");
         Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed);
+        // Since nothing has moved, the next press counts.
+        Assert.False(anna.Ask(static () => Pointer.IgnoresPresses));
         Run(0.5);
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
 
