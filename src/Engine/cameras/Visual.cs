@@ -41,7 +41,7 @@ public abstract class Visual : Component
         for (int i = 0; i < active.Count; i++)
         {
             Visual other = active[i];
-            if (other != except && other.target == null && other.Queue > top && IsBelow(other.Object, sceneObject)) top = other.Queue;
+            if (other != except && other.target == null && other.Queue > top && other.Object.IsIn(sceneObject)) top = other.Queue;
         }
 
         return top;
@@ -72,15 +72,5 @@ public abstract class Visual : Component
     {
         if (target.IsAlive()) Queue = TopOf(target, this) + offset;
         else if (widget.IsAlive()) Queue = (widget.Group?.FinalQueue ?? 0) + offset;
-    }
-
-    static bool IsBelow(SceneObject sceneObject, SceneObject top)
-    {
-        for (SceneObject? above = sceneObject; above != null; above = above.Parent)
-        {
-            if (above == top) return true;
-        }
-
-        return false;
     }
 }

@@ -35,6 +35,7 @@ public static class Pointer
     static float sinceClick;
     static float sinceInput;
     static float ignored;
+    static SceneObject? ignoredIn;
 
     /// <summary>The pointer's last place, in pixels of the picture from the lower left.</summary>
     public static Vector2 Position { get; private set; }
@@ -123,16 +124,20 @@ public static class Pointer
     /// Called when a box has gone by itself, or rows have moved. The player's hand may be on its way already, so for a moment presses do
     /// nothing, and neither does one that has begun.
     /// </summary>
-    public static void IgnorePresses()
+    /// <param name="place">What has changed, if presses elsewhere still hit what the player sees there.</param>
+    public static void IgnorePresses(SceneObject? place = null)
     {
+        // If two places have changed, presses are ignored everywhere.
+        ignoredIn = ignored > 0f && ignoredIn != place ? null : place;
         ignored = Unseen;
-        CancelClick();
+        CancelClick(place);
     }
 
     /// <summary>Ends the current press without a click, unless it has become a drag.</summary>
-    public static void CancelClick()
+    /// <param name="place">Only ends presses on this object or below it.</param>
+    public static void CancelClick(SceneObject? place = null)
     {
-        if (!dragging) LetGo();
+        if (!dragging && IsTouched(place)) LetGo();
     }
 
     /// <summary>Something was reported that nobody has handled yet.</summary>
@@ -174,6 +179,8 @@ public static class Pointer
         Position = default;
     }
 
+    static bool IsTouched(SceneObject? place) => place == null || Touched?.IsIn(place) == true;
+
     static void Handle(Change change)
     {
         Position = change.Position;
@@ -200,7 +207,7 @@ public static class Pointer
             && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
         if (IsSecondPress && Touched != clicked) Touched = null;
-        if (ignored > 0f) Touched = null;
+        if (ignored > 0f && IsTouched(ignoredIn)) Touched = null;
         if (Touched != Selected) Select(null);
     }
 

@@ -53,6 +53,17 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>Whether the object is this one or lies below it.</summary>
+    public bool IsIn(SceneObject? top)
+    {
+        for (SceneObject? above = this; above != null; above = above.Parent)
+        {
+            if (above == top) return true;
+        }
+
+        return false;
+    }
+
     /// <summary>A direct child, switched on or not.</summary>
     public SceneObject? Child(string name)
     {

@@ -75,16 +75,6 @@ public sealed class DropDown : Component, ITouched
     void ITouched.OnSelect(bool selected)
     {
         // A press elsewhere closes the list. A press on a row doesn't: its click is still to come.
-        if (!selected && !IsInList(Pointer.Touched)) Close();
-    }
-
-    bool IsInList(SceneObject? touched)
-    {
-        for (; touched != null; touched = touched.Parent)
-        {
-            if (touched == List) return true;
-        }
-
-        return false;
+        if (!selected && Pointer.Touched?.IsIn(List) != true) Close();
     }
 }

@@ -198,16 +198,7 @@ public sealed class RecycledList : Component, IHasExtent
         return at + half > seenFrom.X - below * ItemSize && at - half < seenFrom.Y + above * ItemSize;
     }
 
-    static bool Holds(SceneObject item)
-    {
-        if (!Pointer.Down) return false;
-        for (SceneObject? touched = Pointer.Touched; touched != null; touched = touched.Parent)
-        {
-            if (touched == item) return true;
-        }
-
-        return false;
-    }
+    static bool Holds(SceneObject item) => Pointer.Down && Pointer.Touched?.IsIn(item) == true;
 
     sealed class Item(SceneObject sceneObject) : ICopiedWithOwner
     {

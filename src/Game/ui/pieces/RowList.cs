@@ -82,8 +82,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public Action<TRow, int>? Fill { get; set; }
 
     /// <summary>
-    /// Returns what tells an entry from others, such as a player's serial. When another entry takes a visible one's place, presses are
-    /// ignored for a moment, since they would hit the wrong one.
+    /// Returns what tells an entry from others, such as a player's serial. When another entry takes a visible one's place, presses on
+    /// the list are ignored for a moment, since they would hit the wrong one.
     /// </summary>
     public Func<int, object>? KeyOf { get; init; }
 
@@ -126,7 +126,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public void MakeRoomAbove(int newer)
     {
         // Each entry gets another row, so a press that has begun would hit the wrong one. Later presses hit what the player sees.
-        Pointer.CancelClick();
+        Pointer.CancelClick(Object);
         Array.Clear(shown);
         area.View.MoveBy(new Vector2(0f, newer * list.ItemSize));
     }
@@ -161,7 +161,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
         if (entry >= Count) return;
         Fill?.Invoke(rows[place], entry);
         object? key = KeyOf?.Invoke(entry);
-        if (shown[place] is (var last, { } old) && last == entry && !old.Equals(key)) Pointer.IgnorePresses();
+        if (shown[place] is (var last, { } old) && last == entry && !old.Equals(key)) Pointer.IgnorePresses(Object);
         shown[place] = (entry, key);
         if (asked || NeedsMore == null || Count <= rows.Length || entry < Count - rows.Length / 2) return;
         asked = true;

@@ -101,6 +101,27 @@ public sealed class RowListTests : GameTest
         Assert.Equal(1, Stage.Find<ScrollView>()!.Panel.FinalAlpha);
     }
 
+    [Fact]
+    public void When_entries_change_places_presses_are_only_ignored_on_the_list()
+    {
+        GameStart.SetUp();
+        string players = "ABC", pressed = "";
+        RowList<MenuButton> list = new(300, Height, 100, () => new MenuButton("Row") { Clicked = () => pressed += "row " })
+        {
+            KeyOf = entry => players[entry],
+            Count = 3,
+        };
+        Show(list, new MenuButton("Beside") { At = new(400, 0), Clicked = () => pressed += "beside " });
+        players = "BAC";
+        list.Refresh();
+        hand.Press("Row");
+        hand.Press("Beside");
+        Assert.Equal("beside ", pressed);
+        hand.Run(0.6);
+        hand.Press("Row");
+        Assert.Equal("beside row ", pressed);
+    }
+
     static void Move(ScrollView view)
     {
         view.MoveBy(new(0, 20));
@@ -128,10 +149,10 @@ public sealed class RowListTests : GameTest
         return list;
     }
 
-    void Show(RowList<Slab> list)
+    void Show(params SceneObject[] pieces)
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("List");
-        root.Children = [new Panel { Children = [list] }];
+        root.Children = [new Panel { Children = [.. pieces] }];
         Stage.Add(root);
         hand.Run(0.1);
     }
