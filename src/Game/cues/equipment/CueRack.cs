@@ -62,6 +62,8 @@ sealed partial class CueRack : Component
         Remove(message.cueSerial);
         row.PutInOrder();
         ShowLarge();
+        // The other cards have moved up, perhaps to where the player is about to press.
+        if (ActiveAndEnabled) Pointer.IgnorePresses();
     }
 
     void ShowCues()

@@ -101,6 +101,11 @@ public sealed class EquipmentTests : TogetherTest
         Assert.False(anna.Ask(SeesSaltLine));
         Server.RunCommand($"cue {anna.Ask(Seat.Account)} {SaltLine} 1");
         Until("she sees it", () => anna.Ask(SeesSaltLine), seconds: 1);
+
+        // When a trial ends, the next card comes under the pointer.
+        Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_cue_destroy cueSerial={anna.Ask(Newest)}");
+        Until("it is gone", () => !anna.Ask(SeesSaltLine), seconds: 1);
+        Assert.True(anna.Ask(static () => Pointer.IgnoresPresses));
     }
 
     static bool SeesSaltLine() => Seat.Hand.Find($"Use {SaltLine}") != null;
