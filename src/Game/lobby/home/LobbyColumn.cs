@@ -102,6 +102,8 @@ sealed partial class LobbyColumn : PopupController
         if (!IsActive) return;
         int high = plane.Height;
         InitData();
+        // Rows that were shown on their way would cover each other.
+        Object.JumpBelow();
         if (plane.Height != high) Pointer.IgnorePresses();
     }
 
