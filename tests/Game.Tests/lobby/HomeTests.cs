@@ -101,6 +101,10 @@ public sealed class HomeTests : GameTest
         hand.Press(ClubBattle);
         FriendMenuModel.Instant.News.Add(new(FriendNewsKind.Request, Player: 7) { Nickname = "Otto K." });
         hand.Until("the notice is open", () => hand.Find("DeclineButton") != null, 1);
+        // A press that comes so soon was meant for what the notice has covered.
+        hand.Press("DeclineButton");
+        Assert.True(FriendPopupMenu.Instant!.HasOpenNotice);
+        hand.Run(0.6);
         HitArea pressed = hand.Find("DeclineButton")!;
         Pointer.Report(Hand.OnScreen(pressed.Object, pressed.Centre), true);
         hand.Run();

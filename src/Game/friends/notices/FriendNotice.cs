@@ -109,6 +109,8 @@ sealed class FriendNotice : Component
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
         TweenUtils.Set(slide, from, Vector3.Zero, SlideTime, Curve.BounceIn);
+        // The player may be about to press what the notice covers, and a yes to an invitation costs a fee.
+        Pointer.IgnorePresses(Object);
         if (folded != null) CallLater(Fold, News.Kind == FriendNewsKind.Confirmation ? TimeOfWaiting : TimeOpen);
         else CallLater(Close, News.Kind == FriendNewsKind.Friendship ? SlideTime + ReadingTime : TimeOpen);
     }

@@ -208,7 +208,7 @@ public sealed class InvitationTests : TogetherTest
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
         Run(1);
         Server.RunCommand($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
-        Run(0.5);
+        Run(1);
         anna.Do(Accept);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms), 3);
     }
