@@ -69,12 +69,23 @@ bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasS
 using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolders.Open(options.Data);
 GameStart.Prepare(folders, developing: args.Length > 0);
 bool isUsualWindow = options is { Open: null, Size: null, Picture: null };
-if (isUsualWindow && PrefsX.GetBool(FullScreen))
+if (isUsualWindow)
 {
-    window.ScreenPlace = PrefsX.GetVector2(FullScreenPlace);
-    window.FillScreen();
+    if (PrefsX.GetBool(FullScreen))
+    {
+        window.ScreenPlace = PrefsX.GetVector2(FullScreenPlace);
+        window.FillScreen();
+    }
+
+    // Not at the end of the game: the system may end it at any time, such as when the player logs out.
+    window.ScreenChanged = () =>
+    {
+        PrefsX.SetBool(FullScreen, window.FillsScreen);
+        PrefsX.SetVector2(FullScreenPlace, window.ScreenPlace);
+    };
 }
 
+window.Show();
 Stage.Log.HearUnhandled();
 int errors = 0;
 Stage.Log.Heard += entry =>
@@ -117,12 +128,6 @@ using Hand hand = new(loop);
 try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
-if (isUsualWindow)
-{
-    PrefsX.SetBool(FullScreen, window.FillsScreen);
-    PrefsX.SetVector2(FullScreenPlace, window.ScreenPlace);
-}
-
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
 // The server ends first, because the end of the stage deletes the folder with its accounts.
 ownServer?.Dispose();

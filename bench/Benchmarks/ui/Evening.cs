@@ -37,6 +37,7 @@ static class Evening
             return 1;
         }
 
+        window.Show();
         GameStart.Prepare(UserFolders.ForThisRun());
         Canvas canvas = new(window.Renderer, Stage.Sprites);
         Painter painter = new(canvas);

@@ -14,16 +14,19 @@ namespace Felthaven.Engine.Window;
 public sealed unsafe class GameWindow : IDisposable
 {
     const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL
-        | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     /// <summary>
-    /// Units that the largest window leaves free under Windows. It stands in the middle of the screen, and without that room its title bar
-    /// would be cut off and its lower end hidden by the taskbar. Other systems make a window smaller by themselves.
+    /// Units that the largest window leaves free. It stands in the middle of the screen, and without that room its title bar would be cut
+    /// off and its lower end hidden by the taskbar.
     /// </summary>
     const int FrameRoom = 48;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+
+    /// <summary>Where the window lay before it filled the screen. Some systems leave it as large as the screen.</summary>
+    SDL_Rect? small;
 
     GameWindow(SDL_Window* window, SDL_GLContextState* context)
     {
@@ -67,8 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
     public bool FillsScreen => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
 
     /// <summary>
-    /// How far the window's screen lies from the main one, corner to corner. Setting it moves the window to that screen, or to the nearest
-    /// one if there is none at that place.
+    /// How far the window's screen lies from the main one, corner to corner. Setting it moves the window to that screen, in its usual size
+    /// there, or to the nearest screen if there is none at that place.
     /// </summary>
     public Vector2 ScreenPlace
     {
@@ -77,12 +80,21 @@ public sealed unsafe class GameWindow : IDisposable
         {
             Vector2 corner = CornerOf(SDL_GetPrimaryDisplay()) + value;
             SDL_Point point = new() { x = (int)corner.X, y = (int)corner.Y };
-            int middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(SDL_GetDisplayForPoint(&point));
+            SDL_DisplayID screen = SDL_GetDisplayForPoint(&point);
+            (int width, int height) = UsualSize(screen);
+            SDL_SetWindowSize(window, width, height);
+            int middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(screen);
             SDL_SetWindowPosition(window, middle, middle);
         }
     }
 
-    /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
+    /// <summary>Called when the window begins or ceases to fill its screen, and when it comes to another one.</summary>
+    public Action? ScreenChanged { get; set; }
+
+    /// <summary>
+    /// Opens the window, hidden until <see cref="Show"/>. Where that is impossible, <paramref name="problem"/> says why in one sentence for
+    /// the player.
+    /// </summary>
     /// <param name="size">Null for a window that looks equally large on every screen.</param>
     public static GameWindow? Open(string title, (int Width, int Height)? size, out string? problem)
     {
@@ -106,7 +118,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-            (int width, int height) = size ?? UsualSize();
+            (int width, int height) = size ?? UsualSize(SDL_GetPrimaryDisplay());
             SDL_Window* window = SDL_CreateWindow(title, width, height, Kind);
             SDL_GLContextState* context = window == null ? null : SDL_GL_CreateContext(window);
             if (context != null)
@@ -121,8 +133,21 @@ public sealed unsafe class GameWindow : IDisposable
         return null;
     }
 
+    public void Show() => SDL_ShowWindow(window);
+
     /// <summary>Switches to the whole screen, or back.</summary>
-    public void FillScreen() => SDL_SetWindowFullscreen(window, !FillsScreen);
+    public void FillScreen()
+    {
+        if (!FillsScreen)
+        {
+            SDL_Rect area;
+            SDL_GetWindowPosition(window, &area.x, &area.y);
+            SDL_GetWindowSize(window, &area.w, &area.h);
+            small = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? null : area;
+        }
+
+        SDL_SetWindowFullscreen(window, !FillsScreen);
+    }
 
     /// <summary>Gives the window a sprite as its icon. Title bars and task bars make it as small as they need.</summary>
     public void ShowIcon(SpriteBook sprites, string name)
@@ -168,6 +193,15 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Fits the game's picture to the window's present size.</summary>
     internal void Fit() => Renderer.Picture = LargestPicture(Math.Max(16, Size.Width), Math.Max(9, Size.Height));
 
+    /// <summary>Called when the window no longer fills the screen.</summary>
+    internal void Shrink()
+    {
+        if (small is not { } area) return;
+        small = null;
+        SDL_SetWindowSize(window, area.w, area.h);
+        SDL_SetWindowPosition(window, area.x, area.y);
+    }
+
     /// <summary>Turns a place as SDL names it into pixels of the game's picture, from its lower left corner.</summary>
     internal Vector2 ToPicture(Vector2 place)
     {
@@ -182,13 +216,12 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>
     /// A pixel for each unit of the interface, times the scale that is set for the screen, but no more than the screen has room for.
     /// </summary>
-    static (int Width, int Height) UsualSize()
+    static (int Width, int Height) UsualSize(SDL_DisplayID screen)
     {
-        SDL_DisplayID screen = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         SDL_GetDisplayUsableBounds(screen, &room);
         float scale = SDL_GetDisplayContentScale(screen);
-        Rect largest = LargestPicture(room.w, room.h - (OperatingSystem.IsWindows() ? (int)(FrameRoom * scale) : 0));
+        Rect largest = LargestPicture(room.w, room.h - (int)(FrameRoom * scale));
         return ((int)Math.Min(largest.Width, Screen.UnitsWide * scale), (int)Math.Min(largest.Height, Screen.UnitsHigh * scale));
     }
 

@@ -51,6 +51,13 @@ sealed unsafe class WindowEvents(GameWindow window, TextEntry entry)
                 window.Fit();
                 Report(place);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                window.Shrink();
+                window.ScreenChanged?.Invoke();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                window.ScreenChanged?.Invoke();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 // Another window has left its own picture in this one.
                 window.Renderer.DrawAnew();
