@@ -8,7 +8,11 @@ namespace Felthaven.Game.Lobby;
 /// </summary>
 public sealed partial class TitleScene : Component
 {
-    const float LongestWait = 10f;
+    /// <summary>
+    /// Seconds. As long as the connection waits for any answer: with less, players with a slow connection would be signed in again, and
+    /// then disconnected, just before their data comes.
+    /// </summary>
+    const float LongestWait = 20f;
 
     [Flags]
     enum FirstData
@@ -120,7 +124,8 @@ public sealed partial class TitleScene : Component
     {
         received |= data;
         if (received != FirstData.All) return;
-        received = FirstData.None;
+        // If the running match ends before the player is back, the server sends that there is none.
+        received = HasRunningMatch ? FirstData.All & ~FirstData.RunningMatch : FirstData.None;
         foreach (string flag in new[] { "MATCH_WIN_FLAG", "MATCH_LOSE_FLAG", "LEVEL_UP_POPUP_SHOW" }) PrefsX.SetBool(flag, false);
         // Next the server sends the running match, which may take as long as the first data.
         waited = HasRunningMatch ? 0f : -1f;

@@ -13,6 +13,7 @@ public sealed partial class NetData
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
         // The server sends 0 if there is no match. Rooms have numbers from 1 to 9999; without its room the table can't be set up again.
+        matchRejoin = null;
         if (message.stageIndex is < 1 or > 9999) return;
         ResetChampionMatchInfo();
         matchRejoin = new MatchRejoinInfo { stageIndex = message.stageIndex };

@@ -37,6 +37,12 @@ static class LostConnections
         context.Get<WaitingQueue>().Leave(context.Player.Serial);
         if (context.Player.Match is { } match) FindAway(context, match);
         else Entrants.Miss(context.Player);
+        SendRunning(context);
+    }
+
+    /// <summary>Sends how the player's last match has ended, and whether there is one to return to.</summary>
+    static void SendRunning(RequestContext context)
+    {
         MatchStatus status = context.Player.Get<MatchStatus>();
         if (status.IsCalledOff) context.Answer(new rs_pvp_called_off());
         status.HasLost &= !status.IsCalledOff;
@@ -61,7 +67,13 @@ static class LostConnections
     [Answers(IsSentOnce = true)]
     public static void Return(RequestContext context, rq_pvp_rejoin_match _)
     {
-        if (context.Player.Match is not { HasBegun: true } match) return;
+        if (context.Player.Match is not { HasBegun: true } match)
+        {
+            // The match has ended since the client heard of it. Without an answer it would wait in vain.
+            SendRunning(context);
+            return;
+        }
+
         int own = match.SeatOf(context.Player.Serial);
         Seat seat = match.Seats[own];
         if (seat.Missing is not { } lost) return;

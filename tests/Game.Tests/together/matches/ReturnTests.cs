@@ -324,6 +324,27 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.True(watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile));
     }
 
+    /// <param name="isOver">Whether the match ends just before the player is back.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_whose_answers_take_eleven_seconds_comes_back_after_signing_in_once(bool isOver)
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Wire wire = WireOf(watcher);
+        wire.Cut();
+        wire.Asked.Clear();
+        wire.Delay = 11;
+        Until("a message box opens", () => watcher.Ask(Seat.Reads, ConnectionLost));
+        wire.Listener = message =>
+        {
+            if (isOver && message is rs_pvp_rejoinable_match { stageIndex: not 0 }) Server.RunCommand($"wins {shooter.Ask(Seat.Account)}");
+        };
+        watcher.Do(Seat.Press, Ok);
+        string scene = isOver ? "LobbyScene2" : "GameScene";
+        Until("he is back", () => watcher.Ask(Seat.Scene) == scene, seconds: 60);
+        Assert.Single(wire.Asked, nameof(rq_uid_login));
+        if (isOver) Until("he reads why", () => watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+    }
+
     [Fact]
     public void A_shooter_who_disconnects_while_the_balls_roll_is_still_awaited_once_the_balls_rest()
     {

@@ -14,10 +14,10 @@ public sealed class FirstDataTests : TogetherTest
         Server.RunCommand("withhold all rs_guild_info");
         Press(PlayAsGuest);
         Until("she has signed in", () => Logins() == 1);
-        Run(9.5);
+        Run(19.5);
         Assert.Equal(1, Logins());
         Until("she has signed in anew", () => Logins() == 2, seconds: 1.5);
-        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 12);
+        Until("a message box opens", () => anna.Ask(Seat.Reads, ConnectionLost), seconds: 22);
 
         Server.RunCommand("withhold all none");
         Press(Ok);
