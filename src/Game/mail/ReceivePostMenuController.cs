@@ -110,7 +110,8 @@ sealed partial class ReceivePostMenuController : MenuController
         // Newer mails above must not move the one that the player reads, or is about to press.
         if (isInside && newer > 0) mails.MakeRoomAbove(newer);
         mails.Count = Model.PostData.Count;
-        if (Model.PostData is [.., { RemainTime: var soonest }]) CallLater(Renew, soonest + 1);
+        // The oldest one expires first. Collected ones stay in the list, however old they are.
+        if (Model.PostData.LastOrDefault(static mail => !mail.Received) is { } oldest) CallLater(Renew, oldest.RemainTime + 1);
         ShowWhatWaits();
     }
 

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Felthaven.Game.Mail;
+using Felthaven.Server.Mail;
 
 namespace Felthaven.Game.Tests.Together.Menus;
 
@@ -162,6 +163,27 @@ public sealed partial class MailTests : TogetherTest
 
         static float HeightOf(string amount) => Hand.OnScreen(Stage.FindAll<Label>()
             .First(label => label.ActiveAndEnabled && label.Writing.PlainText.Contains(amount, StringComparison.Ordinal)).Object).Y;
+    }
+
+    [Fact]
+    public void Old_mail_leaves_the_open_list_when_it_expires_and_collected_mail_stays_without_further_requests()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.RunCommand($"endmail {account}");
+        for (int mail = 0; mail < 2; mail++) Server.RunCommand($"mail {account} money 1 500");
+        Server.Do(context =>
+        {
+            List<Letter> letters = context.PlayerOf(account).Get<Mailbox>().All;
+            (letters[^2].Ends, letters[^1].Ends) = (context.Seconds + 5, context.Seconds + 12);
+        });
+        OpenMenu(anna);
+        anna.Do(static () => Model.Open(Model.PostData[^1]));
+        int lists = 0;
+        WireOf(anna).Listener = message => lists += message is rs_post_list_end ? 1 : 0;
+        Run(60);
+        Assert.True(anna.Ask(static () => Model.PostData is [{ Received: true }]));
+        Assert.Equal(2, lists);
     }
 
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
