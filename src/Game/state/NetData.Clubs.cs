@@ -11,9 +11,6 @@ public sealed partial class NetData
     /// <summary>Whether the server's next description of a club is that of the player's own.</summary>
     public bool isFirstMyGuildLoad { get; set; } = true;
 
-    /// <summary>Whether another player's profile waits for the description of their club.</summary>
-    public bool isOtherGuildInfo { get; set; }
-
     /// <summary>Whether the description of a club picked from a list is still to come.</summary>
     public bool isSelGuildInfo => selectedClub != 0;
 

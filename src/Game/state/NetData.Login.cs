@@ -137,7 +137,6 @@ public sealed partial class NetData
         // After each login the server first describes the player's own club. Earlier requests about clubs get no answer any more.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
-        isOtherGuildInfo = false;
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();
@@ -163,7 +162,7 @@ public sealed partial class NetData
         charSkillUseCount.Clear();
         LoginBonusData = default;
         freeCoinsCome = null;
-        isOtherGuildInfo = QueueChatPackShop = false;
+        QueueChatPackShop = false;
         linkKeyValue = "";
         PostCount = 0;
         ForgetMatch();

@@ -322,6 +322,22 @@ public sealed class ClubTests : TogetherTest
         Assert.Empty(ServerLog);
     }
 
+    [Fact]
+    public void A_profile_names_the_players_club_though_the_watchers_own_club_is_asked_for_at_the_same_time()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long guest = ben.Ask(Seat.Account);
+        Server.RunCommand($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
+        Server.RunCommand($"joinclub {guest} Last Stop");
+        Run(1);
+        anna.Do(static () => NetworkSession.Instant.NetworkEvent.Coming += static message =>
+        {
+            if (message is rs_user_info) NetworkSession.Instant.On_rq_guild_info(NetData.Instant.AccountProfile.account.guildSerial, "");
+        });
+        anna.Do(OpenProfile, guest);
+        Until("she reads it", () => anna.Ask(static () => Seat.ReadsWords("Last Stop")), seconds: 2);
+    }
+
     void Found(Client anna)
     {
         anna.Do(OpenClub);
