@@ -48,6 +48,19 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
+    public void A_chat_over_the_clubs_page_doesnt_double_the_requests_for_the_club()
+    {
+        anna.Do(static () => ReferenceManager.ShowClubMenu());
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowClubChat());
+        Run(1);
+        int clubs = 0;
+        WireOf(anna).Listener = message => clubs += message is rs_guild_info ? 1 : 0;
+        Run(30);
+        Assert.InRange(clubs, 5, 7);
+    }
+
+    [Fact]
     public void A_line_that_cant_be_sent_without_a_connection_stays_in_the_field()
     {
         WireOf(anna).Cut();
