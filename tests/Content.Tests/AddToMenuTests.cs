@@ -19,7 +19,8 @@ public sealed class AddToMenuTests : IDisposable
         // Any program does, since the script only looks whether there is one.
         File.Copy(script, files.PathOf($"{Folder}/felthaven"));
 
-        using Process run = Process.Start(new ProcessStartInfo("sh", [script]) { Environment = { ["XDG_DATA_HOME"] = files.PathOf("data") } })!;
+        using Process run = Process.Start(
+            new ProcessStartInfo("sh", [script]) { Environment = { ["XDG_DATA_HOME"] = files.PathOf("data") } })!;
         run.WaitForExit();
 
         Assert.Equal(0, run.ExitCode);

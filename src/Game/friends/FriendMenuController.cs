@@ -134,7 +134,7 @@ sealed partial class FriendMenuController : MenuController
 
     CardRow NewRow()
     {
-        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = friend => deleting.On_rq_remove_friend(friend) })]);
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(_ => new FriendCard { Deleted = deleting.On_rq_remove_friend })]);
         cards.AddRange(row.Cards);
         return row;
     }

@@ -76,10 +76,7 @@ sealed class RankList : Component
 
     protected override void OnFrame() => PlaceOwn();
 
-    void ShowRow(RankCard card, int entry)
-    {
-        card.Show(players[entry], Moves);
-    }
+    void ShowRow(RankCard card, int entry) => card.Show(players[entry], Moves);
 
     void PlaceOwn() =>
         own.On = !isWaiting && mine != null && (place >= 0 ? list.PlaceOf(place).Y + list.At.Y < own.At.Y : players.Count > Few);

@@ -86,12 +86,14 @@ public sealed class Challenges : TransientEntity
     {
         RequestContext context = friend.Context;
         if (!IsOpen(context, challenge)) return;
-        if (isWelcome) context.Get<Challenges>(friend.Serial).AskedUntil.Remove(challenge.From);
         if (!isWelcome)
         {
             End(context, challenge, friend.Serial, InviteAnswer.Declined);
+            return;
         }
-        else if (Look(context.PlayerOf(challenge.From), challenge.Room) is not InviteAnswer.Asked and var why)
+
+        context.Get<Challenges>(friend.Serial).AskedUntil.Remove(challenge.From);
+        if (Look(context.PlayerOf(challenge.From), challenge.Room) is not InviteAnswer.Asked and var why)
         {
             // The challenger has begun to play something else, or spent the coins.
             End(context, challenge, challenge.From, why);
