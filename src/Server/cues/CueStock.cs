@@ -104,10 +104,10 @@ public sealed class CueStock : PlayerPart
     public static void Change(RequestContext context, rq_cue_change asked) =>
         context.Player.Cues.Use(context.Player.Cues.Find(asked.cueSerial));
 
-    /// <summary>Trials also end while the server or the player is away.</summary>
     [Answers]
     public static void Load(RequestContext context, rq_cue_load _)
     {
+        // Trials also end while the server or the player is away.
         context.Player.Cues.ReturnTrials();
         context.Player.Cues.SendAll();
     }

@@ -21,13 +21,14 @@ static class MatchTime
     }
 
     /// <summary>
-    /// Corrects the clocks of turn and match for a client that was minimised or frozen; that of a race runs on even while balls roll. Balls
-    /// that were rolling get their whole time again, unless another person waits for them. So does a racer's turn.
+    /// Corrects the clocks of turn and match for a client that was minimised or frozen. Balls that were rolling get their whole time again,
+    /// unless another person waits for them. A racer who has to shoot gets a whole turn.
     /// </summary>
     public static void Remind(Player player)
     {
         const int Turn = 3;
         if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true, IsAwaited: false } shot) Shots.WaitForTables(shot);
+        // The clock of a race runs on while balls roll.
         if (player.Match is not { HasBegun: true } match || (match.Phase != MatchPhase.Aiming && !match.IsRace)) return;
         // At carom a racer who comes back in a turn's last second would lose a point.
         if (match is { IsRace: true, Phase: MatchPhase.Aiming }) AwaitShot(match, Turns.TimeFor(match));

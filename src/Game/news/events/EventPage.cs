@@ -23,7 +23,7 @@ public sealed class EventPage
     /// <summary>Number of the room whose place the announced race or cup takes; 0 for none.</summary>
     public int Room { get; init; }
 
-    /// <summary>What the page shows. Two pages that are alike in this are the same, even if the server has sent them anew.</summary>
+    /// <summary>The page's contents. Two pages with the same contents are one page that the server has sent anew.</summary>
     public (string, string, string, int) Announced => (URL, Title, Message, Room);
 
     /// <summary>Whether the player has hidden the page for today.</summary>

@@ -38,9 +38,9 @@ public static partial class ReferenceManager
     public delegate void _RaceEventData();
 
     /// <summary>
-    /// What open menus have asked the server may have another answer now: a day has begun, and with it perhaps a week or a season, the
-    /// connection is back after a break, the player has another friend or one less, or another club, or the club has a new name or emblem.
-    /// A menu asks again, and keeps what the player has chosen, typed or scrolled to.
+    /// The server may answer open menus differently now: a day has begun, and with it perhaps a week or a season, the connection is back
+    /// after a break, the player has another friend or one less, or another club, or the club has a new name or emblem. A menu asks again,
+    /// and keeps what the player has chosen, typed or scrolled to.
     /// </summary>
     [HubEvent(Raiser = "RenewMenus")] public delegate void _MenusOutdated();
 
