@@ -26,6 +26,10 @@ sealed partial class ClubAnswers : Answers
             // Of several clubs picked quickly from a list, only the last one's answer counts.
             if (state.SelectedClubAnswered(message.guildSerial)) ReferenceManager.ReceivedSelGuildData(message);
         }
+        else if (state.isOtherGuildInfo && (message.guildSerial == 0 || message.guildSerial == state.othersClub))
+        {
+            ReferenceManager.ReceivedOtherGuildData(message);
+        }
         else if (ClubRoomBattleModel.Instant.receiveCurrClub)
         {
             ClubRoomBattleModel.Instant.ReceivedOtherClubInfo(message);

@@ -39,7 +39,7 @@ sealed partial class ProfilePopupController : PopupController
     public ProfilePopupController()
     {
         asking = new(this);
-        askingForClub = new(this);
+        askingForClub = new(this) { IfLost = () => AskForClub(club) };
         inviting = new(this) { IfLost = () => invite.Usable = true };
         invite.Clicked = Invite;
         against = new Slab(Planes.RowOnChalk with { Face = 0xE6DFD0, Side = Palette.ChalkSide, Depth = 4f }, 632, 80)
@@ -114,9 +114,10 @@ sealed partial class ProfilePopupController : PopupController
         HideView();
     }
 
-    [Hears]
+    [Hears(nameof(ReferenceManager.OtherGuildData))]
     void OnClub(rs_guild_info info)
     {
+        State.othersClub = 0;
         if (IsActive && club != 0 && info.guildSerial == club) sign.ShowClub(info.guildName, info.guildEmblem);
     }
 
@@ -191,8 +192,14 @@ sealed partial class ProfilePopupController : PopupController
     void AskForClub(int serial)
     {
         club = serial;
-        if (serial == 0) sign.ShowClub(Texts.Get(Say.NoClub), 0);
-        else askingForClub.On_rq_guild_info(serial, "");
+        if (serial == 0)
+        {
+            sign.ShowClub(Texts.Get(Say.NoClub), 0);
+            return;
+        }
+
+        State.othersClub = serial;
+        askingForClub.On_rq_guild_info(serial, "");
     }
 
     static SceneObject[] Fact(string caption, float x, out Label value) =>

@@ -11,6 +11,11 @@ public sealed partial class NetData
     /// <summary>Whether the server's next description of a club is that of the player's own.</summary>
     public bool isFirstMyGuildLoad { get; set; } = true;
 
+    /// <summary>The club of the player whose profile waits for its description; 0 for none.</summary>
+    public int othersClub { get; set; }
+
+    public bool isOtherGuildInfo => othersClub != 0;
+
     /// <summary>Whether the description of a club picked from a list is still to come.</summary>
     public bool isSelGuildInfo => selectedClub != 0;
 

@@ -137,6 +137,7 @@ public sealed partial class NetData
         // After each login the server first describes the player's own club. Earlier requests about clubs get no answer any more.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
+        othersClub = 0;
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();
@@ -162,6 +163,7 @@ public sealed partial class NetData
         charSkillUseCount.Clear();
         LoginBonusData = default;
         freeCoinsCome = null;
+        othersClub = 0;
         QueueChatPackShop = false;
         linkKeyValue = "";
         PostCount = 0;

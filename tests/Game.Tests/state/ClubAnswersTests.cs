@@ -9,6 +9,7 @@ public sealed class ClubAnswersTests : StateTest
     {
         ReferenceManager.GuildData += club => heard.Add($"own {club.guildSerial}");
         ReferenceManager.SelGuildData += club => heard.Add($"selected {club.guildSerial}");
+        ReferenceManager.OtherGuildData += club => heard.Add($"other {club.guildSerial}");
         ReferenceManager.OpenClubRBClubInfoPopup += () => heard.Add($"battle {ClubRoomBattleModel.Instant.otherClub.guildSerial}");
     }
 
@@ -19,11 +20,13 @@ public sealed class ClubAnswersTests : StateTest
         Hear(Club(10));
         Assert.Equal((10, "Club 10"), (Account.guildSerial, Account.guildName));
         Hear(Club(20));
-        Hear(Club(30));
+        State.othersClub = 30;
+        Hear(Club(10), Club(30));
+        State.othersClub = 0;
         ClubRoomBattleModel.Instant.RequestClub(40);
         Hear(Club(40));
         Hear(Club(50), Club(10));
-        Assert.Equal(["own 10", "selected 20", "battle 40", "own 10"], heard);
+        Assert.Equal(["own 10", "selected 20", "own 10", "other 30", "battle 40", "own 10"], heard);
         Assert.Equal("Club 10", MyClubMenuModel.Instant.MyClubData.Name);
     }
 

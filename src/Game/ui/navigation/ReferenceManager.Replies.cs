@@ -42,6 +42,7 @@ public static partial class ReferenceManager
     [Unheard] public delegate void _GuildListData(rs_guildlist data);
     [Unheard] public delegate void _GuildSearchListData(rs_guild_search_name data);
     public delegate void _GuildData(rs_guild_info data);
+    public delegate void _OtherGuildData(rs_guild_info data);
     public delegate void _SelGuildData(rs_guild_info data);
     [Unheard] public delegate void _GuildMemberData(rs_guild_member_list data);
     [Unheard] public delegate void _GuildMemberDataEnd(rs_guild_member_list_end data);
