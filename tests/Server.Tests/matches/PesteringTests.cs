@@ -13,7 +13,7 @@ public sealed class PesteringTests : MatchTest
         typeof(rs_pvp_shot_move_b), typeof(rs_pvp_ball_inhand_b), typeof(rs_pvp_aim_count), typeof(rs_cue_change),
     ];
 
-    /// <summary>Ben's client was changed: it makes the same request again and again, whatever his own game would allow.</summary>
+    /// <summary>Ben plays with a changed client, which makes the same request again and again, whatever the real one would allow.</summary>
     [Theory, InlineData("stranger"), InlineData("friend"), InlineData("opponent")]
     public void Whatever_a_client_repeats_another_player_sees_little_of_it(string other)
     {
