@@ -269,7 +269,7 @@ static class HudPlace
         if (mode == GameMode.Mode3Cushion) rule = _3CUSHION_STANDARD;
         GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>()
             .FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
-        if (type == MatchType.Race) GlobalGameData.Instant.CurrentRoomIndex = NineRace;
+        if (type == MatchType.Race) (GlobalGameData.Instant.CurrentRoomIndex, NetData.Instant.MatchEntryFee) = (NineRace, 500);
         NetData.Instant.MatchPrizeMoney = "1900";
         NetData.Instant.AccountProfile.account.grade = 103;
         scene.Children = [new ShownMatch.Driver { Name = "Shown match", Then = then }];
