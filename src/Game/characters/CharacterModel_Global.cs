@@ -157,7 +157,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     static void Set(CharacterData_Global character, int level, int pieces) =>
         (character.charLevel, character.pieceCount) = (level, pieces);
 
-    static string NewMark(CharacterData_Global character) => $"Char_{character.charIndex}";
+    static string NewMark(CharacterData_Global character) => $"Char_{character.charIndex}{PlayerSetting.Instant.NameEnd}";
 
     static string? Refusal(int result) => result switch
     {

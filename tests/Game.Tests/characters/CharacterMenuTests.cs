@@ -15,20 +15,22 @@ public sealed class CharacterMenuTests : GameTest
         OpenPlace("home");
         hand.Run(1);
         PrefsX.SetBool("CharTutorialClear", true);
-        // Having all pieces doesn't change what a character's button says.
-        Server.Call_rs_char_load(new rs_char_load
-        {
-            charSerial = [Wren, Cuby, Lee],
-            charIndex = [Wren, Cuby, Lee],
-            charLevel = [2, 5, 0],
-            pieceCount = [1, 4, 4],
-        });
+        LoadCharacters();
         Server.Call_rs_equip_info(new rs_equip_info { charSerial = [Wren, 0, 0] });
         ReferenceManager.ShowOpenMyCharacterMenu();
         hand.Run(0.5);
     }
 
     static NetworkEvent Server => NetworkSession.Instant.NetworkEvent;
+
+    /// <summary>Lee is missing, though all of his pieces are there: that doesn't change what his button says.</summary>
+    static void LoadCharacters() => Server.Call_rs_char_load(new rs_char_load
+    {
+        charSerial = [Wren, Cuby, Lee],
+        charIndex = [Wren, Cuby, Lee],
+        charLevel = [2, 5, 0],
+        pieceCount = [1, 4, 4],
+    });
 
     [Fact]
     public void The_team_changes_when_the_server_agrees_and_only_then()
@@ -71,6 +73,12 @@ public sealed class CharacterMenuTests : GameTest
         Server.Call_rs_char_create(new rs_char_create { charSerial = Lee, charIndex = Lee, level = 1 });
         hand.Run(0.1);
         Assert.True(hand.Sees(Say.New));
+        // On another server the player still lacks this character.
+        PlayerSetting.Instant.UseServer("192.168.1.5", 20100, isEncrypted: true);
+        PlayerSetting.Instant.MeetServer("another server's key", own: "", hasOwnAccounts: false, isCertain: true);
+        LoadCharacters();
+        hand.Run(0.1);
+        Assert.False(hand.Sees(Say.New));
     }
 
     [Fact]
