@@ -4,8 +4,7 @@ namespace Felthaven.Game.Rankings;
 [Menu("GUI/UI_Lobby/FullScreenMenu/RankingMenu")]
 sealed partial class RankingMenuController : MenuController
 {
-    /// <summary>Waits for a page of a ranking, or for the lists of friends, whom the game ranks itself.</summary>
-    readonly ServerCall<Response> asking;
+    readonly ServerCall<rs_rb_ranklist> asking;
     readonly RankingSign sign = new() { At = new(-436f, -32f) };
     readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
     readonly MenuButton rules = new(Say.Rules) { Width = 236, At = new(-466f, -276f) };
@@ -15,12 +14,7 @@ sealed partial class RankingMenuController : MenuController
 
     public RankingMenuController()
     {
-        asking = new(this)
-        {
-            Fits = static answer => answer is rs_rb_ranklist or rs_friend_list_end or rs_facebook_friend_list_end,
-            IfLost = Renew,
-            Ended = ShowRanks,
-        };
+        asking = new(this) { IfLost = Renew, Ended = ShowRanks };
         tabs.Chosen = _ => ShowTab();
         tabs.Repeated = ranks.ToStart;
         rules.Clicked = ShowRules;

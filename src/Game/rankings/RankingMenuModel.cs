@@ -36,8 +36,9 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
         int ranking = (int)type, page = PAM.Instant.ClubBattleListReqCount;
         if (type == RankType.FRIEND)
         {
-            FriendMenuModel.RequestGameFriendData(asker);
-            FriendMenuModel.Instant.RequestKakaoFriendData(asker);
+            // The menu only waits for the player's own row, which comes last. Other menus may ask for these lists at the same time.
+            FriendMenuModel.RequestGameFriendData();
+            FriendMenuModel.Instant.RequestKakaoFriendData();
         }
         else
         {

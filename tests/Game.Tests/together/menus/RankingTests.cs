@@ -90,6 +90,33 @@ public sealed class RankingTests : TogetherTest
         Assert.Equal(place, anna.Ask(Place), 0.001f);
     }
 
+    /// <summary>The list of friends, which other menus ask for as well, isn't the answer that a ranking waits for.</summary>
+    [Theory, InlineData(Say.League, 0.75f), InlineData(Say.Friends, 0.5f)]
+    public void A_ranking_that_is_scrolled_down_stays_there_when_the_player_gets_another_friend(string tab, float place)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long account = anna.Ask(Seat.Account);
+        Server.RunCommand($"friends {account} 30");
+        Server.RunCommand("hours 80");
+        anna.Do(Seat.Press, Ranking);
+        Run(1);
+        anna.Do(Seat.Press, tab);
+        Run(1);
+        for (int page = 0; page < 3; page++)
+        {
+            anna.Do(ScrollDown);
+            Run(1);
+        }
+
+        anna.Do(static place => List().Progress = new(0f, place), place);
+        Server.RunCommand($"befriend {account} {ben.Ask(Seat.Account)}");
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Run(0.02);
+            Assert.Equal(place, anna.Ask(Place), 0.05f);
+        }
+    }
+
     [Fact]
     public void A_player_who_has_passed_a_friend_in_the_ranking_reads_so_after_the_match()
     {
