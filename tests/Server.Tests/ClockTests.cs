@@ -84,6 +84,26 @@ public sealed class ClockTests : MatchTest
         Assert.InRange(anna.Heard.OfType<rs_time_event>().Single(static gift => gift.timeEventType == 0).remainTime, 1, Day);
     }
 
+    /// <summary>Both come every four hours. The game goes on offering what it has heard to be ready.</summary>
+    [Fact]
+    public void Free_coins_and_chests_that_wait_can_be_taken_though_summer_time_ends_meanwhile()
+    {
+        const int Chest = 250001;
+        TestGame anna = SignIn("Anna's computer");
+        Take();
+        SkipHours(4.5);
+        anna = SignInAgain(anna);
+        anna.Ask(new rq_item_sale_data());
+        SetClock(TimeSpan.FromHours(-1));
+        Take();
+
+        void Take()
+        {
+            Assert.Equal(1, anna.Ask<rs_time_event>(new rq_time_event()).result);
+            Assert.Single(anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_purchase_item>());
+        }
+    }
+
     /// <summary>As on a notebook that was closed for the afternoon: the timers of its server have stood still.</summary>
     [Fact]
     public void Races_begin_and_cues_on_trial_go_back_though_the_machine_has_slept_until_then()

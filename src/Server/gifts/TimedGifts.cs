@@ -14,7 +14,7 @@ public sealed class TimedGifts : PlayerPart
     const int Chest = 1;
     const int ChestRow = 1002;
 
-    /// <summary>When each gift is ready, by its row.</summary>
+    /// <summary>When each gift will be ready, by its row; 0 for one that is.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
 
     [Command("makes a player's free coins and free chest ready now")]
@@ -68,9 +68,10 @@ public sealed class TimedGifts : PlayerPart
     /// </summary>
     long Rest(int row)
     {
-        long longest = Context.Row<BS_TIME_EVENT>(row).ExpireTime;
-        if (Ready.GetValueOrDefault(row) - Context.Seconds > longest) Ready[row] = Context.Seconds + longest;
-        return Math.Max(0, Ready.GetValueOrDefault(row) - Context.Seconds);
+        long ready = Math.Min(Ready.GetValueOrDefault(row), Context.Seconds + Context.Row<BS_TIME_EVENT>(row).ExpireTime);
+        // Once the game has heard that a gift is ready, it offers it even if the clock is set back, as at the end of summer time.
+        Ready[row] = ready > Context.Seconds ? ready : 0;
+        return Math.Max(0, ready - Context.Seconds);
     }
 
     void Send(int type, int row, bool isTaken) =>

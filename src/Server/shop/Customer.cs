@@ -120,6 +120,8 @@ public sealed class Customer : PlayerPart
     long RestOfChest(long longest)
     {
         ChestReady = Math.Min(ChestReady, Context.Seconds + longest);
+        // A chest that the game offers stays ready, even if the clock is set back.
+        if (ChestReady <= Context.Seconds) ChestReady = 0;
         return Math.Max(0, ChestReady - Context.Seconds);
     }
 }
