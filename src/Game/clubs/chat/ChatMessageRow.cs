@@ -26,6 +26,8 @@ sealed class ChatMessageRow : Widget
     };
     readonly int textWidth, mostLines;
 
+    GuildChatMessageStruct line;
+
     /// <param name="mostLines">A longer text ends with an ellipsis.</param>
     public ChatMessageRow(int width = RowWidth, int mostLines = int.MaxValue)
     {
@@ -37,20 +39,26 @@ sealed class ChatMessageRow : Widget
         Children = [face, name, info, text];
     }
 
-    public void Show(GuildChatMessageStruct line)
+    public void Show(GuildChatMessageStruct shown)
     {
+        line = shown;
         name.Text = line.nickName;
-        ShowFace();
+        Refresh();
         NetData.Instant.DownloadPicture(line.profileURL, face);
-        info.Text = $"{LevelText.Of(line.level)} · {line.GetTimeString()}";
         text.WriteShort(line.msg, textWidth, mostLines);
         Height = (int)MathF.Ceiling(MathF.Max(text.Writing.Height + 2f * Above + Foot, 50f));
         Object.Get<HitArea>()!.Size = new(Width, Height);
         Arrange();
     }
 
-    /// <summary>Shows the drawn face of the writer, which is only known once the members have arrived.</summary>
-    public void ShowFace() => face.Face = FaceOf(name.Text);
+    /// <summary>
+    /// Shows the drawn face of the writer, which is only known once the members have arrived, and how long ago the line was written.
+    /// </summary>
+    public void Refresh()
+    {
+        face.Face = FaceOf(line.nickName);
+        info.Text = $"{LevelText.Of(line.level)} · {line.GetTimeString()}";
+    }
 
     /// <summary>Puts the parts in their places for the row's new height.</summary>
     void Arrange()

@@ -133,11 +133,14 @@ sealed partial class GlobalChattingController : PopupController
         club.Text = own.Name;
     }
 
-    /// <summary>Now the writers' faces are known. The lines stay where the player has scrolled them to.</summary>
+    /// <summary>
+    /// Called every few seconds while the chat is open: by now the writers' faces are known, and the lines are older. They stay where the
+    /// player has scrolled them to.
+    /// </summary>
     [Hears]
     void OnMembers(rs_guild_member_list_end message)
     {
-        foreach (ChatMessageRow row in pool) row.ShowFace();
+        foreach (ChatMessageRow row in pool) row.Refresh();
     }
 
     [Hears(nameof(ReferenceManager.CreateGuildData))] void OnFounded(rs_create_guild message) => Chat.CheckClub();

@@ -61,6 +61,15 @@ public sealed class ClubChatTests : TogetherTest
     }
 
     [Fact]
+    public void An_open_chat_shows_how_old_its_lines_have_become()
+    {
+        Write("Anybody for a match?");
+        Until("it is there", () => anna.Ask(static () => Seat.Hand.Sees("Anybody for a match?")));
+        anna.Do(Seat.SetClockOn, 2.0);
+        Until("it is two hours old", () => anna.Ask(static () => Seat.Hand.Sees("2h ago")));
+    }
+
+    [Fact]
     public void A_line_that_cant_be_sent_without_a_connection_stays_in_the_field()
     {
         WireOf(anna).Cut();
