@@ -38,7 +38,7 @@ public static class JudgedCaromShots
 
         void Watch(TableWorld running, bool isStroke)
         {
-            if (isStroke) (analyser ??= new CaromBilliardsPattern(running)).Start(PAM.Instant.C3_MaxSpinY);
+            if (isStroke) (analyser ??= new CaromBilliardsPattern(running)).Start(new PAM().C3_MaxSpinY);
             else analyser!.Update(Step);
         }
     }
