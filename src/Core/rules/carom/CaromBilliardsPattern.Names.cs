@@ -1,8 +1,6 @@
-using Felthaven.Core.Data;
-
 namespace Felthaven.Core.Rules.Carom;
 
-/// <summary>Names a shot, for players and for stages that ask for a certain kind.</summary>
+/// <summary>Names a shot, for stages that ask for a certain kind.</summary>
 public sealed partial class CaromBilliardsPattern
 {
     public _3CUSHION_PATTERN GetFixedPattern(_3CUSHION_PATTERN pattern) =>
@@ -29,25 +27,6 @@ public sealed partial class CaromBilliardsPattern
 
         return candidate;
     }
-
-    public string GetPatternName(_3CUSHION_PATTERN pattern) =>
-        Cushion3PatternName.GetName(pattern) + (Facts.IsGrandRotation ? " " + Texts.Get("11100082") : "");
-
-    public string GetMatchPatternName() =>
-        recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised) : Texts.Get(Facts.BankCount switch
-        {
-            0 => "22020117",
-            1 => "22020116",
-            2 => "22020115",
-            _ => "22020114",
-        });
-
-    /// <summary>
-    /// The name that players read: the recognised pattern or, if the shot met a ball before any cushion, the one that it still fits.
-    /// Otherwise empty: the result names the cushions before the first ball already.
-    /// </summary>
-    public string GetShotName() => recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised)
-        : Facts.BankCount == 0 && Get3CushionCandidate() is var tried and not _3CUSHION_PATTERN.NONE ? GetPatternName(tried) : "";
 
     public string GetPatternTag(_3CUSHION_PATTERN pattern) => Cushion3PatternName.GetTag(pattern) + (Facts.IsGrandRotation ? "-grand" : "");
 

@@ -181,7 +181,7 @@ public sealed partial class Cushion3Match
     }
 
     void CompleteClip() => ShotClipManager.Instant.SetResult(
-        (int)shotRuleResult, IsFourBall ? "" : Analyser.GetShotName(), saveToDB: shotRuleResult != Rule3CushionType.RuleNone, Analyser);
+        (int)shotRuleResult, IsFourBall ? "" : ShotName.Of(Analyser), saveToDB: shotRuleResult != Rule3CushionType.RuleNone, Analyser);
 
     /// <summary>Sends the result of the shot and the places of the balls to the server.</summary>
     public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b_3cushion(

@@ -58,7 +58,7 @@ public sealed partial class Cushion3Match
         ShotStory = foulGuardSuccess ? GuardText(Guard!)
             : IsInVain(shotRuleResult) ? Texts.Get(Say.EndThisMatchWithAThreeCushion)
             : shownPoints <= 0 ? Lack()
-            : IsFourBall ? "" : Analyser.GetShotName();
+            : IsFourBall ? "" : ShotName.Of(Analyser);
         NotifyDisplayUI.Instant?.PlayShotResult(shownPoints);
         if (foulGuardSuccess) InGameUI.Instant?.ShowFoulGuard(Guard!);
         bool hasEarnedMore = PointsOf(shotRuleResult) > Judge.PointsOf(shotRuleResult, isRaceMatch);
