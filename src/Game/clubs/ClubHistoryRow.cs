@@ -21,7 +21,7 @@ sealed class ClubHistoryRow : Slab
 
     public void Show(ClubHistoryData entry)
     {
-        date.Text = ServerTime.GetDate(entry.Date).ToString("d", UIDefine.CultureInfo);
+        date.Text = Timestamp.ToDate(entry.Date).ToString("d", UIDefine.CultureInfo);
         message.Text = entry.Sentence;
     }
 }

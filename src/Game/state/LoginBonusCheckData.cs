@@ -30,9 +30,9 @@ public readonly record struct LoginBonusCheckData(rs_check_attendance? checkData
 
     public LoginBonusType GetType(int index) => Has(index) ? (LoginBonusType)checkData!.type[index] : LoginBonusType.NONE;
 
-    public DateTime GetBeginDate(int index) => ServerTime.GetDate(Has(index) ? checkData!.beginDate[index] : 0);
+    public DateTime GetBeginDate(int index) => Timestamp.ToDate(Has(index) ? checkData!.beginDate[index] : 0);
 
-    public DateTime GetEndDate(int index) => ServerTime.GetDate(Has(index) ? checkData!.endDate[index] : 0);
+    public DateTime GetEndDate(int index) => Timestamp.ToDate(Has(index) ? checkData!.endDate[index] : 0);
 
     public int GetReceivedCount(int index) => Has(index) ? checkData!.count[index] : -1;
 

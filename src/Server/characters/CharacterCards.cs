@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Cues;
 
@@ -66,7 +65,7 @@ public sealed partial class CharacterCards : PlayerPart
     /// <summary>Forgets yesterday's uses, and tells a client that has stayed open overnight.</summary>
     public void BeginDay()
     {
-        long today = ServerTime.SecondsOf(Context.Today);
+        long today = Timestamp.Of(Context.Today);
         if (SkillDay == today) return;
         SkillDay = today;
         if (SkillUses.Count == 0) return;

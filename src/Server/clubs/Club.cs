@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Clubs;
@@ -141,7 +140,7 @@ public sealed class Club : Entity
     /// <param name="when">Null for now.</param>
     public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {
-        ClubEvent entry = new(kind, when == null ? Context.Seconds : ServerTime.SecondsOf(when.Value), number, text);
+        ClubEvent entry = new(kind, when == null ? Context.Seconds : Timestamp.Of(when.Value), number, text);
         // Weeks and seasons that ended while nobody was here are noted late and in any order, so each entry goes to its place by time.
         int place = History.FindIndex(other => other.When <= entry.When);
         History.Insert(place < 0 ? History.Count : place, entry);

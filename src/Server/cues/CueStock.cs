@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Cues;
@@ -153,7 +152,7 @@ public sealed class CueStock : PlayerPart
     {
         if (cue.Ends == 0) return;
         long owner = Number;
-        Context.At(ServerTime.GetDate(cue.Ends), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
+        Context.At(Timestamp.ToDate(cue.Ends), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
     }
 
     long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Context.Seconds);

@@ -1,5 +1,3 @@
-using Felthaven.Core.Data.Amounts;
-
 namespace Felthaven.Server.Cups;
 
 /// <summary>Cups in progress. After the server has failed, each waits for its players, some of whom never come back.</summary>
@@ -23,7 +21,7 @@ public sealed class OpenCups : Entity
     /// <summary>Makes a new cup, and wakes some of those that are over a day old, so that abandoned ones end.</summary>
     public Cup Open()
     {
-        foreach ((long cup, DateTime drawn) in Former) Context.SetScore(ByTime, cup, ServerTime.SecondsOf(drawn));
+        foreach ((long cup, DateTime drawn) in Former) Context.SetScore(ByTime, cup, Timestamp.Of(drawn));
         Former = [];
         ScoreList all = Context.Scores(ByTime);
         for (int count = 0; count < AtOnce && all.Count > 0; count++)

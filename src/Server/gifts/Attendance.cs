@@ -1,5 +1,4 @@
 using Felthaven.Core.Data;
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Data.Views;
 using Felthaven.Server.Accounts;
@@ -63,8 +62,8 @@ public sealed class Attendance : PlayerPart
             type = [.. open.Select(card => (int)card.Key)],
             count = [.. open.Select(card => card.Value.Days)],
             received = [.. open.Select(card => card.Value.Last == today ? 1 : 0)],
-            beginDate = [.. open.Select(card => ServerTime.SecondsOf(card.Value.Begins))],
-            endDate = [.. open.Select(card => ServerTime.SecondsOf(card.Value.Ends) - 1)],
+            beginDate = [.. open.Select(card => Timestamp.Of(card.Value.Begins))],
+            endDate = [.. open.Select(card => Timestamp.Of(card.Value.Ends) - 1)],
         });
     }
 
@@ -125,7 +124,7 @@ public sealed class Attendance : PlayerPart
     {
         DateTime today = Context.Today, first = today.AddDays(1 - today.Day);
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
-        if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
+        if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, Timestamp.ToDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
         // Cards that begin later than today were dealt while the machine's clock was ahead. That of a month waits until the month comes.
         foreach ((_, StampCard card) in Cards.Where(card => !IsMonth(card.Key) && card.Value.Begins > today))

@@ -1,5 +1,4 @@
 using Felthaven.Core.Data;
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
 using Felthaven.Server.Rooms;
@@ -122,10 +121,10 @@ sealed class Events : TransientEntity
 
     /// <summary>An offer has no title here: the client names it in the player's language.</summary>
     public static Event PackageOf(Offer offer, string picture, DateTime begins, DateTime ends) =>
-        new(Package, "", picture, offer.Serial, offer.Row.index, ServerTime.SecondsOf(begins), ServerTime.SecondsOf(ends));
+        new(Package, "", picture, offer.Serial, offer.Row.index, Timestamp.Of(begins), Timestamp.Of(ends));
 
     public static Event PageOf(string title, string text, DateTime begins, DateTime ends) =>
-        new(Page, title, text, Begins: ServerTime.SecondsOf(begins), Ends: ServerTime.SecondsOf(ends));
+        new(Page, title, text, Begins: Timestamp.Of(begins), Ends: Timestamp.Of(ends));
 
     public static Event LinkOf(string address, string text, DateTime begins, DateTime ends) =>
         PageOf(address, text, begins, ends) with { Type = PageWithLink };

@@ -1,5 +1,3 @@
-using Felthaven.Core.Data.Amounts;
-
 namespace Felthaven.Server.Races;
 
 /// <summary>Gold for the places of a race, besides the prize. A player gets it only a few times a day.</summary>
@@ -31,8 +29,8 @@ public sealed class RaceGifts : PlayerPart
             eventType = [1],
             maxCount = [MostADay],
             count = [Had],
-            beginDate = [ServerTime.SecondsOf(Day)],
-            endDate = [ServerTime.SecondsOf(Day.AddDays(1))],
+            beginDate = [Timestamp.Of(Day)],
+            endDate = [Timestamp.Of(Day.AddDays(1))],
         };
     }
 

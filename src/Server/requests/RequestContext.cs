@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Connections;
 
@@ -36,7 +35,7 @@ public sealed class RequestContext
     public DateTime Today => Get<CurrentDay>().Today;
 
     /// <summary><see cref="Now"/>, as messages carry it.</summary>
-    public long Seconds => ServerTime.SecondsOf(Now);
+    public long Seconds => Timestamp.Of(Now);
 
     public GameData Data => Server.Data;
 

@@ -1,20 +1,16 @@
+using Felthaven.Core.Net.Protocol;
+
 namespace Felthaven.Core.Data.Amounts;
 
-/// <summary>Times as the server counts them: seconds since nine o'clock on 1 January 1970, in local time.</summary>
+/// <summary>The server's time, by the game's clock.</summary>
 public static class ServerTime
 {
-    static readonly DateTime start = new(1970, 1, 1, 9, 0, 0);
-
     /// <summary>Returns the local time. The game replaces it with its own clock, which tests can set.</summary>
 #pragma warning disable RS0030 // The only place in Core that reads the system's clock.
     public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
 #pragma warning restore RS0030
 
-    public static long CurrentTime => SecondsOf(Clock());
-
-    public static long SecondsOf(DateTime date) => (long)(date - start).TotalSeconds;
-
-    public static DateTime GetDate(long time) => start.AddSeconds(time);
+    public static long CurrentTime => Timestamp.Of(Clock());
 
     /// <summary>The local time so many seconds from now. A server may send any number, so the result is at most a century away.</summary>
     public static DateTime In(long seconds)
@@ -27,7 +23,7 @@ public static class ServerTime
     /// When something is ready that the server lets a player have after so many seconds. Without a wait it is ready for good, even if the
     /// machine's clock is set back.
     /// </summary>
-    public static DateTime ReadyIn(long seconds) => seconds > 0 ? In(seconds) : start;
+    public static DateTime ReadyIn(long seconds) => seconds > 0 ? In(seconds) : Timestamp.ToDate(0);
 
     /// <summary>How long until then.</summary>
     public static TimeSpan Parse2TimeSpan(DateTime then) => then - Clock();

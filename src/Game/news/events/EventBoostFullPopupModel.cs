@@ -12,6 +12,6 @@ public sealed class EventBoostFullPopupModel : MenuModel<EventBoostFullPopupMode
         .. Enumerable.Range(0, message.types.Count)
             .Where(i => message.types[i] == Boost)
             .Select(i => new EventBoost(
-                message.param1[i], message.titles[i], ServerTime.GetDate(message.beginDate[i]), ServerTime.GetDate(message.endDate[i]))),
+                message.param1[i], message.titles[i], Timestamp.ToDate(message.beginDate[i]), Timestamp.ToDate(message.endDate[i]))),
     ];
 }

@@ -54,7 +54,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
 
     static string Days(long begin, long end) => $"{Day(begin)} – {Day(end)}";
 
-    static string Day(long time) => ServerTime.GetDate(time).ToString("d", UIDefine.CultureInfo);
+    static string Day(long time) => Timestamp.ToDate(time).ToString("d", UIDefine.CultureInfo);
 
     static EventPage Loaded(EventPage page)
     {
