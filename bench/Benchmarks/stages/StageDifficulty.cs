@@ -14,8 +14,9 @@ static class StageDifficulty
     {
         StageFile stage = StageFile.Parse(File.ReadAllText(path))!;
         bool isFourBall = stage.gamemode == GameMode.Mode4Ball;
-        double speed = PAM.Instant.GetAbilityPower(stage.gamemode, isBreak: false, FirstCue, 0),
-            spin = PAM.Instant.GetAbilitySpinX(FirstCue, 0);
+        PAM parameters = new();
+        double speed = parameters.GetAbilityPower(stage.gamemode, isBreak: false, FirstCue, 0),
+            spin = parameters.GetAbilitySpinX(FirstCue, 0);
         StageSolver solver = new(isFourBall, speed, spin, new Random(1));
         List<string> lines = [];
         foreach (StageWave wave in stage.waves)
