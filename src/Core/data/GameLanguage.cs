@@ -20,13 +20,12 @@ public sealed record GameLanguage(string Name, string NativeName, string Code)
         new("Spanish", "Español", "es"),
     ];
 
-    /// <summary>The language of the loaded texts.</summary>
-    public static GameLanguage Current => All.FirstOrDefault(static language => language.Name == Texts.Language) ?? All[0];
-
     /// <summary>The languages that a player can choose.</summary>
-    /// <param name="asked">Name of the language that was requested when the game was started. It is offered even if unfinished.</param>
-    public static IEnumerable<GameLanguage> Offered(string? asked) =>
-        All.Where(language => !language.IsUnfinished || language == Current || language.Name == asked);
+    /// <param name="asked">Names of languages that are offered even if unfinished.</param>
+    public static IEnumerable<GameLanguage> Offered(params string?[] asked) =>
+        All.Where(language => !language.IsUnfinished || asked.Contains(language.Name));
+
+    public static GameLanguage Named(string name) => All.FirstOrDefault(language => language.Name == name) ?? All[0];
 
     public static GameLanguage OfMachine(string code) =>
         All.FirstOrDefault(language => language.Code == code && !language.IsUnfinished) ?? All[0];

@@ -167,7 +167,7 @@ public sealed partial class TutorialManager
     static string GuidePage(int page)
     {
         if (TableUtil.Find<BS_GUIDETABLE>(page) is not { } row) return "";
-        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{GameLanguage.Current.Code}.jpg";
+        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{GameLanguage.Named(Texts.Language).Code}.jpg";
     }
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;

@@ -18,7 +18,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     /// <summary>Each language is written in its own words, so that players find theirs even if they can't read the others.</summary>
     readonly DropDownField language = new(
-        onChalk: true, [.. GameLanguage.Offered(AppInstance.AskedLanguage).Select(static language => language.NativeName)])
+        onChalk: true, [.. GameLanguage.Offered(Texts.Language, AppInstance.AskedLanguage).Select(static language => language.NativeName)])
     {
         Size = (456, 52),
         At = new(260f, 152f),
@@ -86,7 +86,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 
-    void ShowLanguage() => language.Value = GameLanguage.Current.NativeName;
+    void ShowLanguage() => language.Value = GameLanguage.Named(Texts.Language).NativeName;
 
     /// <summary>Places the visible buttons, two in a row. The one that deletes the account stands apart.</summary>
     void Arrange()
@@ -133,7 +133,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     static void ChangeLanguageValue(string chosen)
     {
-        if (chosen == GameLanguage.Current.Name || !AppInstance.LoadLanguage(chosen)) return;
+        if (chosen == Texts.Language || !AppInstance.LoadLanguage(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
         PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get(Say.TheGameStartsAgain), Texts.Get(Say.Ok));

@@ -6,9 +6,9 @@ public sealed class GuidePage
     public GuidePage(BS_GUIDETABLE row, int place)
     {
         Row = row;
-        string name = row.Image_Name.Split('_')[0];
+        string name = row.Image_Name.Split('_')[0], language = GameLanguage.Named(Texts.Language).Code;
         NetData.Instant.DownloadPictureLocalCache(
-            $"{PAM.Instant.GlobalGuideImageURL}{name}_{GameLanguage.Current.Code}.jpg", Texture, UIDefine.GuidePageBaseID + place);
+            $"{PAM.Instant.GlobalGuideImageURL}{name}_{language}.jpg", Texture, UIDefine.GuidePageBaseID + place);
     }
 
     public BS_GUIDETABLE Row { get; }
