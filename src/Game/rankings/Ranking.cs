@@ -29,7 +29,7 @@ public sealed class Ranking
     /// <summary>Made only once, since rows show it again whenever they scroll into view.</summary>
     public string ScoreText => field ??= AmountText.ConvertNumberText(score);
 
-    public string LevelText => field ??= Core.Data.Amounts.LevelText.Of(lvl);
+    public string LevelText => field ??= Ui.Amounts.LevelText.Of(lvl);
 
     public string RankText => field ??= "# " + rank.ToString(CultureInfo.InvariantCulture);
 

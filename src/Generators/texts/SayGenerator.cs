@@ -59,7 +59,7 @@ public sealed class SayGenerator : IIncrementalGenerator
         int gaps = 1 + hole.Matches(text.English).Cast<Match>().Max(match => int.Parse(match.Groups[1].Value));
         string[] names = [.. Enumerable.Range(0, gaps).Select(gap => $"gap{gap}")];
         return $"public static string {text.Name}({string.Join(", ", names.Select(name => $"object? {name}"))}) => "
-            + $"global::Felthaven.Core.Data.Texts.Format(\"{text.Key}\", {string.Join(", ", names)});";
+            + $"global::Felthaven.Game.App.Data.Texts.Format(\"{text.Key}\", {string.Join(", ", names)});";
     }
 
     static string Comment(NamedText text) =>

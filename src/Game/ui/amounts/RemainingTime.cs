@@ -1,6 +1,6 @@
-using static Felthaven.Core.Data.Texts;
+using static Felthaven.Game.App.Data.Texts;
 
-namespace Felthaven.Core.Data.Amounts;
+namespace Felthaven.Game.Ui.Amounts;
 
 /// <summary>How long something still takes, and how long ago it was, in the player's language.</summary>
 public static class RemainingTime

@@ -1,4 +1,4 @@
-namespace Felthaven.Core.Data;
+namespace Felthaven.Game.App.Data;
 
 /// <summary>The one set of tables that the running game reads.</summary>
 public sealed class Document

@@ -1,4 +1,4 @@
-namespace Felthaven.Core.Data;
+namespace Felthaven.Game.App.Data;
 
 /// <summary>The texts that the running game shows, in the player's language.</summary>
 public static class Texts

@@ -1,8 +1,7 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Data.Records;
+using Felthaven.Core;
 using Felthaven.Core.Data.Views;
 
-namespace Felthaven.Core.Data;
+namespace Felthaven.Game.App.Data;
 
 /// <summary>
 /// The tables of the running game: single rows, and views that are sorted in advance for frequent look-ups. Until the tables are loaded and

@@ -1,9 +1,8 @@
 using System.Globalization;
-using Felthaven.Core.Data.Amounts;
 
-namespace Felthaven.Core.Tests.Data;
+namespace Felthaven.Game.Tests.Ui.Amounts;
 
-public class AmountTests
+public sealed class AmountTests : GameTest
 {
     [Theory]
     [InlineData(99_999, "99 999")]

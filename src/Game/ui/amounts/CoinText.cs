@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Core.Data.Amounts;
+namespace Felthaven.Game.Ui.Amounts;
 
 /// <summary>Amounts of gold. Korean counts in steps of ten thousand and has units of its own.</summary>
 public static class CoinText

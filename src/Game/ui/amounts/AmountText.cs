@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Core.Data.Amounts;
+namespace Felthaven.Game.Ui.Amounts;
 
 /// <summary>Money and other amounts as menus show them, the same in every country.</summary>
 public static class AmountText

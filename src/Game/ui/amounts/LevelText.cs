@@ -1,4 +1,4 @@
-namespace Felthaven.Core.Data.Amounts;
+namespace Felthaven.Game.Ui.Amounts;
 
 /// <summary>The level of a player, a character, a cue or a room: Lv. 41</summary>
 public static class LevelText

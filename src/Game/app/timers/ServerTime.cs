@@ -1,6 +1,4 @@
-using Felthaven.Core.Net.Protocol;
-
-namespace Felthaven.Core.Data.Amounts;
+namespace Felthaven.Game.App.Timers;
 
 /// <summary>The server's time, by the game's clock.</summary>
 public static class ServerTime
