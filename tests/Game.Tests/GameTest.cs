@@ -27,6 +27,7 @@ public abstract class GameTest : IDisposable
         Felthaven.Game.Places.Places.AddAll();
         Stage.Resources = new ResourceFolder(Path.Combine(place, "resources"), Stage.Log);
         Stage.Log.Heard += Hear;
+        ServerTime.Clock = static () => Clock.Wall.DateTime;
         PAM.Reset();
         Texts.Load(new("English", []));
     }

@@ -25,7 +25,6 @@ public static class GameStart
         ErrorLog.Target = log.EngineError;
         Log.Message = LogFile.Write;
         Log.Error = log.Error;
-        ServerTime.Clock = static () => Clock.Wall.DateTime;
         Stage.Preferences = new ValueStore(Path.Combine(folders.Data, "preferences"), log);
         Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };

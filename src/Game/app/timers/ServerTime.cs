@@ -3,10 +3,8 @@ namespace Felthaven.Game.App.Timers;
 /// <summary>The server's time, by the game's clock.</summary>
 public static class ServerTime
 {
-    /// <summary>Returns the local time. The game replaces it with its own clock, which tests can set.</summary>
-#pragma warning disable RS0030 // The only place in Core that reads the system's clock.
-    public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
-#pragma warning restore RS0030
+    /// <summary>Returns the local time. Only tests replace it.</summary>
+    public static Func<DateTime> Clock { get; set; } = static () => Engine.Frame.Clock.Wall.DateTime;
 
     public static long CurrentTime => Timestamp.Of(Clock());
 
