@@ -77,7 +77,7 @@ public sealed partial class SlotMachineController
         // "Faster".
         (spin1.Usable, spin10.Usable) = (true, isTen);
         if (isTen) (spin1.IsNext, spin10.IsNext) = (true, false);
-        if (isTen) spin10.Show("x 10");
+        if (isTen) spin10.Show(AmountText.Times(10));
         else spin10.Show(Texts.Get(Say.TenSpins));
         spin1.Show(Texts.Get(isTen ? Say.Faster : Say.SpinOnce));
         spinning.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
