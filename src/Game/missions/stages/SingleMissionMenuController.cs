@@ -165,6 +165,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         done.Text = Say.OfDone(
             Enumerable.Range(1, data.TotalMissionCount).Count(static stage => CushionStageMenuModel.StarsOf(stage) > 0),
             data.TotalMissionCount);
+        foreach (StagePrize prize in prizes) prize.IsTaken = CushionStageMenuModel.StarsOf(data.SelectedStage) > 0;
         selected.On = false;
         for (int i = 0; i < cards.Length; i++)
         {
@@ -205,11 +206,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         title.Text = row.stageTitle_Loc == "" ? row.stageNote : Texts.Get(row.stageTitle_Loc);
         description.Text = Texts.Get(found.File.desc);
         picture.Show(found.File);
-        for (int i = 0; i < prizes.Length; i++)
-        {
-            prizes[i].On = i < row.rewardCount && prizes[i].Show(row, i);
-            prizes[i].IsTaken = CushionStageMenuModel.StarsOf(number) > 0;
-        }
+        for (int i = 0; i < prizes.Length; i++) prizes[i].On = i < row.rewardCount && prizes[i].Show(row, i);
     }
 
     void StartSelectedGame()
