@@ -63,7 +63,6 @@ sealed partial class BottomLobbyController : LobbyMenuController
     }
 
     /// <summary>Marks the button for cues if the player can make one from pieces.</summary>
-    [Hears(nameof(ReferenceManager.CheckEquipmentAlarm))]
     [Hears(nameof(ReferenceManager.CueChangeData))]
     void CheckMyEquipmentAlarm() => cues.Badge.Text = CueUtils.CuePieceCreatableCheck() ? "!" : "";
 

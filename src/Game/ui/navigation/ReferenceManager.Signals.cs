@@ -31,7 +31,7 @@ public static partial class ReferenceManager
     [Unheard] public delegate void _SendPostSuccess();
     public delegate void _PostCountUpdate();
     [HubEvent(Raiser = "LobbyAlarmChange")] public delegate void _LobbyAlarmUpdate();
-    [HubEvent(Raiser = "UpdateMyEquipmentAlarm")] public delegate void _CheckEquipmentAlarm();
+    [HubEvent(Raiser = "UpdateMyEquipmentAlarm"), Unheard] public delegate void _CheckEquipmentAlarm();
     [HubEvent(Raiser = "UpdateBottomGeoAddress"), Unheard] public delegate void _UpdateGeoAddress();
     [HubEvent(Raiser = "StartLockState"), Unheard] public delegate void _LockState();
     [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
