@@ -84,7 +84,10 @@ public sealed class Customer : PlayerPart
         long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
         Assortment assortment = Context.Get<Assortment>();
         long renewal = row.shop_Type == ESHOP_SHOP_TYPE.CUE ? assortment.TurnOf(row) : row.shop_DailyBuy > 0 ? midnight : 0;
-        return new(row, Ever.GetValueOrDefault(row.index), left, MostOf(row), renewal, period, assortment.DiscountOf(row));
+        int version = Ever.GetValueOrDefault(row.index);
+        // At midnight new goods come by themselves. Players who agree only then, to renew the old ones, mustn't pay for it.
+        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) version += Day.DayOfYear;
+        return new(row, version, left, MostOf(row), renewal, period, assortment.DiscountOf(row));
     }
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch

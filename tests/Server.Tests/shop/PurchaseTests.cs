@@ -125,8 +125,11 @@ public sealed class PurchaseTests : ServerTest
         Assert.True(newGoods < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
         int[] second = DailyGoods();
         Assert.Empty(first.Intersect(second));
+        long offer = OfferOf(Renewal).Serial;
         SkipHours(24);
         Assert.NotEqual(second, DailyGoods());
+        // A player who agrees only now has read the question before midnight, about the old goods.
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Renewal }).cmd);
         Assert.Equal(5, OfferOf(Renewal).Left);
     }
 
