@@ -283,7 +283,7 @@ public sealed class ResultTests : TogetherTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_player_who_loses_the_connection_after_a_match_reads_that_there_is_no_rematch(bool hasAsked)
+    public void A_player_who_loses_the_connection_after_a_match_reads_that_there_is_no_rematch_if_one_was_asked_for(bool hasAsked)
     {
         Client[] both = EnterRich(1101);
         Client anna = both[0];
@@ -296,10 +296,8 @@ public sealed class ResultTests : TogetherTest
         WireOf(anna).Cut();
         Until("a message box opens", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
-        Until("she reads it", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged), 5);
-        Assert.Equal(
-            (true, false),
-            (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Until("she can only leave", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null && Seat.Hand.Find("Again") == null), 5);
+        Assert.Equal(hasAsked, anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged));
     }
 
     [Fact]

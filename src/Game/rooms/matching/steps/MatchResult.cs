@@ -162,10 +162,12 @@ sealed partial class MatchResult : Result
 
     void SayOpponentLeft()
     {
+        // Nobody has to read that there is no rematch if neither player has asked for one.
+        bool isWanted = !replay.On || NetData.Instant.MatchPlayer.WantsRematch;
         replay.On = false;
         if (isCutOff)
         {
-            SayNoRematch();
+            if (isWanted) SayNoRematch();
             return;
         }
 
