@@ -3,7 +3,7 @@ using Felthaven.Game.Cues.Detail;
 namespace Felthaven.Game.Collection;
 
 /// <summary>The page with all cues of the game, one rareness at a time.</summary>
-sealed class LibraryCueController : Controller
+sealed partial class LibraryCueController : Controller
 {
     const float Step = 206f;
     const int Above = 14, Below = 32;
@@ -52,6 +52,13 @@ sealed class LibraryCueController : Controller
         list.Rows = Cues.Count;
         list.Refresh();
         area.View.ToStart();
+    }
+
+    /// <summary>Called when the player has got or lost a cue, as at the end of a trial.</summary>
+    [Hears(nameof(ReferenceManager.CueChangeData))]
+    void ShowOwned()
+    {
+        if (IsActive) list.Refresh();
     }
 
     void ShowCard(SceneObject shown, int place, int index)
