@@ -34,6 +34,7 @@ sealed class PostCard : Slab
     readonly ScaleTween drop = new() { Enabled = false };
 
     PostDatas? shown;
+    long shownTime;
 
     public PostCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
@@ -75,6 +76,13 @@ sealed class PostCard : Slab
         collect.On = !mail.Received;
         mark.On = mail.Received;
         if (falls) TweenUtils.Set(drop, new Vector3(MarkFalls), Vector3.One, MarkTime, Curve.EaseIn);
+    }
+
+    protected override void OnFrame()
+    {
+        if (shown == null || shownTime == ServerTime.CurrentTime) return;
+        shownTime = ServerTime.CurrentTime;
+        time.Text = RemainingTime.ParseRemainingTime(shown.RemainTime);
     }
 
     /// <summary>The part of the card that fades once the gift has been collected.</summary>

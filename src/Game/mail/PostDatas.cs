@@ -24,7 +24,7 @@ public sealed class PostDatas
     public required int ItemAmount { get; init; }
 
     /// <summary>Seconds until the mail is deleted.</summary>
-    public required long RemainTime { get; init; }
+    public required long RemainTime { get => field - ServerTime.CurrentTime; init => field = value + ServerTime.CurrentTime; }
 
     /// <summary>Whether the gift is a box of characters.</summary>
     public required bool GachaTypeIsCharacter { get; init; }

@@ -41,6 +41,7 @@ sealed class CueShopCard : ProductCard
     readonly MenuButton forGood = new() { On = false, Width = HalfWide, At = sheet.Place(210, FootRow) };
 
     ShopProductsData? sold;
+    long shownTime;
 
     public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
@@ -98,8 +99,19 @@ sealed class CueShopCard : ProductCard
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
+        ShowDeadline();
+    }
+
+    protected override void OnFrame()
+    {
+        if (shownTime != ServerTime.CurrentTime) ShowDeadline();
+    }
+
+    void ShowDeadline()
+    {
+        shownTime = ServerTime.CurrentTime;
         deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}"
-            : !isOwned && Lent is { } lent ? LoanText(lent)
+            : !use.On && Lent is { } lent ? LoanText(lent)
             : sale.On ? DaysLeft()
             : "";
     }
