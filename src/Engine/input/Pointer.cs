@@ -70,8 +70,8 @@ public static class Pointer
     /// <summary>Whether the player has neither clicked nor pressed a key just now. A box that closes meanwhile closes by itself.</summary>
     public static bool IsIdle => !down && sinceInput >= Unseen;
 
-    /// <summary>True for a moment after <see cref="IgnorePresses"/>.</summary>
-    public static bool IgnoresPresses => ignored > 0f;
+    /// <summary>Whether presses on this object do nothing, as for a moment after <see cref="IgnorePresses"/>.</summary>
+    public static bool IgnoresPressesOn(SceneObject target) => ignored > 0f && (ignoredIn == null || target.IsIn(ignoredIn));
 
     /// <summary>A mouse hovers, a finger doesn't.</summary>
     public static bool CanHover { get; set; } = true;
@@ -207,7 +207,7 @@ public static class Pointer
             && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit;
         // A quick second press is meant for what the first one has hit, not for what has come up in its place.
         if (IsSecondPress && Touched != clicked) Touched = null;
-        if (ignored > 0f && IsTouched(ignoredIn)) Touched = null;
+        if (Touched != null && IgnoresPressesOn(Touched)) Touched = null;
         if (Touched != Selected) Select(null);
     }
 

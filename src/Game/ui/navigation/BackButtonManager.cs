@@ -78,7 +78,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     }
 
     /// <summary>Whether this box or pop-up is in front, and the player has had time to read it.</summary>
-    public bool IsRead(Component popup) => popup == front && quiet >= Unread && !Pointer.IgnoresPresses;
+    public bool IsRead(Component popup) => popup == front && quiet >= Unread && !Pointer.IgnoresPressesOn(popup.Object);
 
     /// <summary>Called when the next Enter may be meant for something else than the box in front.</summary>
     public void IgnoreNextKey() => quiet = float.NegativeInfinity;

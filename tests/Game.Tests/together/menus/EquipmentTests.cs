@@ -105,7 +105,7 @@ public sealed class EquipmentTests : TogetherTest
         // When a trial ends, the next card comes under the pointer.
         Server.RunCommand($"tell {anna.Ask(Seat.Account)} rs_cue_destroy cueSerial={anna.Ask(Newest)}");
         Until("it is gone", () => !anna.Ask(SeesSaltLine), seconds: 1);
-        Assert.True(anna.Ask(static () => Pointer.IgnoresPresses));
+        Assert.True(anna.Ask(static () => Pointer.IgnoresPressesOn(Seat.Hand.Find(Texts.Get(Say.InUse))!.Object)));
     }
 
     static bool SeesSaltLine() => Seat.Hand.Find($"Use {SaltLine}") != null;

@@ -144,7 +144,7 @@ public sealed partial class MailTests : TogetherTest
         Server.RunCommand($"mail {account} money 1 99");
         Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed);
         // Since nothing has moved, the next press counts.
-        Assert.False(anna.Ask(static () => Pointer.IgnoresPresses));
+        Assert.False(anna.Ask(static () => Pointer.IgnoresPressesOn(Seat.Hand.Find(Texts.Get(Say.Collect))!.Object)));
         Run(0.5);
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
 
