@@ -103,7 +103,7 @@ public sealed partial class LoginBonusAniController : PopupController
     {
         if (!IsActive || claiming.IsOpen || extra.On || !Stamps.IsReceived(shown.Index) || !Stamps.Verify) return;
         Show(Stamps.IndexOfType);
-        Pointer.IgnorePresses();
+        Pointer.IgnorePresses(Object);
     }
 
     /// <summary>
