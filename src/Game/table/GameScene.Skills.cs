@@ -44,6 +44,8 @@ public sealed partial class GameScene
         if (Match?.GetPlayerFromSerialID(message.userSerial) is not { } player) return;
         player.SetExtraAimCount(message.aimCount);
         if (NetData.Instant.isMySerialID(message.userSerial)) PrefsX.SetInt(RunningMatch.ExtraAimKey, player.GetExtraAimCount());
+        // The opponent may have just come back to the table, where this player's cue still points in its usual direction.
+        else CueController.Instant?.SendAim();
     }
 
     /// <summary>The new cue looks different, and may allow other shots and more spin.</summary>

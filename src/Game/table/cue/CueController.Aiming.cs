@@ -36,6 +36,9 @@ public sealed partial class CueController
 
     public void AddDeltaTargetAngle(double deltaAngle) => deltaTargetAngle += deltaAngle;
 
+    /// <summary>Shows the opponent where the cue points, if it is this player's turn.</summary>
+    public void SendAim() => sendCurrCueAngle = true;
+
     /// <summary>Turns the cue, in small steps, to the opponent's angle.</summary>
     public void NetSyncCueAngle(double angle) => deltaTargetAngle = angle - currCueAngle;
 

@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Cue;
+
 namespace Felthaven.Game.Tests.Together.Matches;
 
 /// <summary>Players return to their match after a lost connection, a killed game or a restart of the server.</summary>
@@ -131,16 +133,18 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
-    public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost_and_the_opponents_extra_aim()
+    public void A_returning_player_sees_the_coins_that_shots_have_won_and_lost_and_the_opponents_aim()
     {
-        const int ExtraAim = 3;
+        const int ExtraAim = 3, Angle = 40;
         (Client shooter, Client watcher) = SitDown(Stakes);
         for (int shot = 0; shot < 10 && shooter.Ask(Takings) == watcher.Ask(Takings); shot++) (shooter, watcher) = Shoot(shooter, watcher);
         Assert.NotEqual(shooter.Ask(Takings), watcher.Ask(Takings));
         shooter.Do(static () => NetworkSession.Instant.On_rq_pvp_aim_count(ExtraAim));
+        shooter.Do(static () => CueController.Instant!.SetCueAngle(Angle));
         LoseAndReturn(watcher);
         AwaitTurn(shooter, watcher);
         Until("the extra aim is there", () => watcher.Ask(static () => MatchHelper.GetPlayer(1)!.GetExtraAimCount()) == ExtraAim);
+        Until("the cue has turned", () => watcher.Ask(static () => (int)CueController.Instant!.GetCurrentCueAngle()) == Angle);
 
         static long Takings() => MatchHelper.GetPlayer(0)!.takeMoney;
     }
