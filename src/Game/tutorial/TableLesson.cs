@@ -71,7 +71,7 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
         switch (step)
         {
             case MatchTutorialStep.CueRotate:
-                overlay.ShowMessageTop(Texts.Get(Say.DragToAimAtTheYellow), BesidePlayer);
+                overlay.ShowMessageTop(Texts.Get(Say.AimAtTheYellow), BesidePlayer);
                 overlay.ShowArrow(overlay.Mark(BPUIHelper.BallToUIPosition(FirstTable.Ball)), "left", "-62", "0");
                 break;
             case MatchTutorialStep.Spin when BallSpinButtonUI.Instant is { } button:

@@ -35,7 +35,7 @@ public sealed class FirstStepsTests : GameTest
     {
         Begin();
         hand.Press(Texts.Get(Yes));
-        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.AimAtTheYellow));
         hand.PressAt(BPUIHelper.BallToScreenPosition(FirstTable.Ball));
         hand.Until("the spin is next", () => Sees(Say.ClickTheBall));
         hand.Press("BallSpinButton");
@@ -59,7 +59,7 @@ public sealed class FirstStepsTests : GameTest
         Begin();
         hand.Run(0.6);
         hand.Hit(Key.Enter);
-        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.AimAtTheYellow));
     }
 
     /// <summary>The player has agreed to play on another server, perhaps with a new account.</summary>
@@ -68,7 +68,7 @@ public sealed class FirstStepsTests : GameTest
     {
         Begin();
         hand.Press(Texts.Get(Yes));
-        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.AimAtTheYellow));
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.SplashScene);
         hand.Run(1);
         Assert.Equal((1, false), (TutorialManager.CurrentChapter, TutorialManager.IsTutorialMode));

@@ -117,7 +117,7 @@ public sealed partial class CueController
         GameManager table = GameManager.Instant!;
         int tapped = BallInHand.FindBall(touchPos, BallInHand.Exactly);
         int cueBall = MatchHelper.GetCurrCueBallIndex();
-        if (tapped < 0) ExplainDragging();
+        if (tapped < 0) ExplainAiming();
         if (tapped < 0 || tapped == cueBall || MatchHelper.isBreakCueBall()) return;
         Vect from = table.GetBall(cueBall)!.r, to = table.GetBall(tapped)!.r;
         double angle = Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
@@ -132,14 +132,16 @@ public sealed partial class CueController
     /// Explains how to turn the cue, the first few times that the player taps the bare cloth. A tap there doesn't turn it, since that could
     /// spoil a careful aim.
     /// </summary>
-    static void ExplainDragging()
+    static void ExplainAiming()
     {
         const string Key = "PRESSED_CLOTH";
         const int Often = 3;
         int times = PrefsX.GetInt(Key);
         if (times >= Often) return;
         PrefsX.SetInt(Key, times + 1);
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.DragAcrossTheTableToTurn));
+        // Before the break, a tap on a ball doesn't turn the cue either.
+        PopupManager.Instant.AddToastMsg(
+            null, Texts.Get(MatchHelper.isBreakCueBall() ? Say.DragAcrossTheTableToTurn : Say.ClickABallOrDrag));
     }
 
     static bool MayTouch() => !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
