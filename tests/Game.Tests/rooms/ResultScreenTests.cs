@@ -83,7 +83,7 @@ public sealed class ResultScreenTests : GameTest
         OpenPlace("matching-result-full");
         using Hand hand = new();
         hand.Until("it can be pressed", () => hand.Find("Reward") != null, 5);
-        Assert.True(hand.Sees(Say.CoinsForTheSlotMachines));
+        Assert.False(hand.Sees(Say.CoinsForTheSlotMachines), "A player of level 24 knows that.");
         hand.Press("Reward");
         hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
     }
@@ -92,16 +92,18 @@ public sealed class ResultScreenTests : GameTest
     [InlineData("English")]
     [InlineData("Portuguese")]
     [InlineData("Spanish")]
-    public void What_the_coins_are_for_fits_below_the_table_in_letters_that_can_be_read(string language)
+    public void A_new_player_can_read_beside_many_rewards_what_the_coins_are_for(string language)
     {
-        const float Gap = 110f, Smallest = 14f;
+        const float HeightOfRewards = 80f, Smallest = 14f;
         Texts.Load(new(language, File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", $"{language}.txt"))));
         OpenPlace("matching-result-full");
         using Hand hand = new();
+        hand.Run();
+        NetData.Instant.AccountProfile.account.lv = 1;
         hand.Until("the rewards show", () => hand.Find("Reward") != null, 5);
         TextLayout uses = Stage.Find("Uses")!.Get<Label>()!.Writing;
-        Assert.InRange(uses.Height, 1f, Gap);
-        Assert.InRange(uses.SizeInUse, Smallest, Gap);
+        Assert.InRange(uses.Height, 1f, HeightOfRewards);
+        Assert.InRange(uses.SizeInUse, Smallest, HeightOfRewards);
     }
 
     [Theory]

@@ -6,6 +6,10 @@ namespace Felthaven.Game.Rooms.Matching;
 sealed partial class RewardStrip : Component
 {
     const int Most = 5, OfMatch = 2;
+
+    /// <summary>The last level at which players are told what coins and pieces are for.</summary>
+    const int LastTaught = 5;
+
     const float Distance = 112f;
 
     /// <summary>Width of the strip up to the buttons at its right.</summary>
@@ -71,12 +75,20 @@ sealed partial class RewardStrip : Component
         uses.Size = ((int)(Wide - uses.At.X), High);
         IEnumerable<BS_CUE_PIECE> pieces = groups[3]
             .Select(static piece => TableUtil.Find<BS_CUE_PIECE>(piece.index)).OfType<BS_CUE_PIECE>();
-        string[] lines =
+        Explain(NetData.Instant.AccountProfile.account.lv > LastTaught ? [] :
         [
             .. UsesOf([.. groups[0].Select(static money => (ServerMoneyType)money.index)]),
             .. pieces.Select(static piece => Say.PiecesMakeTheCue(piece.piece_Count)).Distinct(),
-        ];
-        uses.Text = string.Join('\n', lines.Select(KeepEndTogether));
+        ]);
+    }
+
+    /// <summary>Shows the first of these sentences, and as many others as fit beside the tables.</summary>
+    void Explain(string[] sentences)
+    {
+        const int MostLines = 3;
+        int count = sentences.Length;
+        do uses.Text = string.Join('\n', sentences.Take(count).Select(KeepEndTogether));
+        while (uses.Writing.LineCount > MostLines && --count > 0);
     }
 
     /// <summary>Asks for the doubled rewards. A player who closes the video too early can press the button again.</summary>
