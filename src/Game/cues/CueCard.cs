@@ -18,6 +18,7 @@ public class CueCard : Pressable, IHasExtent
         Face = colour,
         Pool = new LightPool(0.25f, 0f, 1.85f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
     })];
+    static readonly Colour shade = Palette.Ink0.WithAlpha(0.84f);
     static readonly PlaneStyle darkness = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.62f) };
     static readonly LeaningCue leaning = new(angle: 80f, length: 1584f);
 
@@ -57,8 +58,8 @@ public class CueCard : Pressable, IHasExtent
     /// <summary>Darkens the cue, for one that the player doesn't own.</summary>
     protected bool IsInTheDark { get; set; }
 
-    /// <summary>Darkens the lower part of the cloth, so that text there can be read.</summary>
-    protected bool HasFoot { get; set; }
+    /// <summary>Height of the text at the lower edge of the cloth. Behind it, cue and cloth are dark.</summary>
+    protected float Foot { get; set; }
 
     public void Set(ICueDataType shown)
     {
@@ -89,11 +90,14 @@ public class CueCard : Pressable, IHasExtent
         canvas.Plane(cloth, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
         if (picture != null) leaning.Paint(canvas, picture, cuePlace, Colour);
         if (IsInTheDark) canvas.Plane(darkness, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
-        if (HasFoot)
-            canvas.Box(
-                Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f),
-                Palette.Ink0.WithAlpha(0f),
-                Palette.Ink0.WithAlpha(0.82f));
+        if (Foot > 0f)
+        {
+            const float Edge = 36f;
+            float top = felt.Bottom + Foot;
+            canvas.Box(Rect.Between(felt.Left, top, felt.Right, top + Edge), shade.WithAlpha(0f), shade);
+            canvas.Box(Rect.Between(felt.Left, felt.Bottom, felt.Right, top), shade);
+        }
+
         canvas.PopClip();
     }
 }

@@ -19,11 +19,7 @@ public sealed class MyCueCard : CueCard
     CueData? cue;
     long shownTime = NotShown;
 
-    public MyCueCard()
-    {
-        HasFoot = true;
-        Children = [grade, figures, timeLeft, use];
-    }
+    public MyCueCard() => Children = [grade, figures, timeLeft, use];
 
     /// <summary>Called when the player wants to use this cue.</summary>
     public Action? Used
@@ -44,6 +40,7 @@ public sealed class MyCueCard : CueCard
         timeLeft.On = !own.Permanent;
         // The figures of a cue on loan stand higher, to leave room for the time left.
         figures.At = Sheet.Place(18, own.Permanent ? 280 : 246);
+        Foot = own.Permanent ? 66f : 100f;
         figures.Set(own);
         shownTime = NotShown;
     }

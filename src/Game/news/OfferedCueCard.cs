@@ -9,7 +9,7 @@ sealed class OfferedCueCard : CueCard
     {
         Set(cue);
         if (terms is not var (sign, text)) return;
-        HasFoot = true;
+        Foot = 44f;
         Children =
         [
             new Sprite(sign, Icon, Icon) { At = Sheet.Place(Left + Icon / 2, clothHeight - 26f) },

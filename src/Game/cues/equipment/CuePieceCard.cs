@@ -31,7 +31,7 @@ sealed class CuePieceCard : CueCard
 
     public CuePieceCard()
     {
-        HasFoot = true;
+        Foot = 66f;
         Children = [stars, figures, tick, owned, make, piece, count, completed];
     }
 
