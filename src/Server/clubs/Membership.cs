@@ -28,7 +28,7 @@ public sealed class Membership : PlayerPart
     public bool WasRemoved { get; set; }
 
     /// <summary>Serial of the club; 0 for none.</summary>
-    public int Club => Moved ?? SeededClub.Of(Number);
+    public int Club => Moved ?? SeededClub.Of(Number).FirstOrDefault(club => Context.Clubs.Find(club)?.Find(Number) != null);
 
     public bool HasCheckedIn => CheckedIn == Context.Today || ComesOn(Number, Context.Today);
 

@@ -21,6 +21,13 @@ public sealed record Bot(
         ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
 
+    /// <summary>
+    /// Rows of countries where players often choose English names: ar, au, at, be, br, ca, cl, co, cz, dk, fi, fr, de, ie, it, jm, mx, nl,
+    /// nz, no, pl, pt, za, es, se, ch, gb and us.
+    /// </summary>
+    static readonly int[] countries =
+        [9, 12, 13, 20, 28, 36, 41, 43, 54, 55, 69, 70, 76, 98, 101, 102, 132, 144, 146, 152, 162, 163, 186, 189, 193, 194, 212, 213];
+
     public static IReadOnlyList<Bot> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
 
     public static Bot? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : RankingBots.Find(serial);
@@ -61,7 +68,7 @@ public sealed record Bot(
             kinds[serial % kinds.Length] + animals[(serial / kinds.Length + serial) % animals.Length],
             grade,
             level,
-            random.Next(1, 200),
+            countries[random.Next(countries.Length)],
             serial % 3 == 0 ? 0 : SeededClub.All[serial % SeededClub.All.Count].Serial,
             CueIn(grade, random.Next(7)),
             played,

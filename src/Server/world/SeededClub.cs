@@ -25,6 +25,12 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] formerKinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
+    /// <summary>
+    /// Countries where the clubs' English names are usual: the United Kingdom, the United States, Canada, Australia, Ireland, New Zealand,
+    /// South Africa and Jamaica.
+    /// </summary>
+    static readonly int[] countries = [212, 213, 36, 12, 98, 146, 186, 102];
+
     /// <summary>Keys of the texts for the clubs' descriptions and notices.</summary>
     const int FirstWords = 70840001, Words = 7, FirstNotice = 70840011, Notices = 5;
 
@@ -32,18 +38,32 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     public static SeededClub None { get; } = new(0, "QuellmoorClub", 1, 224);
 
     public static IReadOnlyList<SeededClub> All { get; } =
-        [.. names.Select(static (name, place) => new SeededClub(place + 1, name, FirstEmblem + (place % Emblems), (place * 5 % 200) + 1))];
+        [.. names.Select(static (name, place) =>
+            new SeededClub(place + 1, name, FirstEmblem + (place % Emblems), countries[place % countries.Length]))];
 
     /// <summary>The club's name in the first versions, which may still be stored.</summary>
     string FormerName => $"{formerPlaces[(Serial - 1) % formerPlaces.Length]} {formerKinds[(Serial - 1) / formerPlaces.Length]}";
 
-    /// <summary>Members from the club's own country, besides those of <see cref="Bot.All"/>.</summary>
-    IEnumerable<long> Guests => RankingBots.In(Country).Take(4 + (Serial * 7 % 15));
+    /// <summary>The club's country in the first versions, which may still be stored.</summary>
+    int FormerCountry => ((Serial - 1) * 5 % 200) + 1;
 
-    /// <summary>The first club of a made-up player; 0 for none.</summary>
-    public static int Of(long player) => RankingBots.IsOne(player)
-        ? All.FirstOrDefault(club => club.Country == RankingBots.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
-        : Bot.Find(player)?.Club ?? 0;
+    /// <summary>Members from the club's own country, besides those of <see cref="Bot.All"/>. No two clubs have the same ones.</summary>
+    IEnumerable<long> Guests
+    {
+        get
+        {
+            const int Fewest = 4, Most = 18;
+            return RankingBots.In(Country).Skip((Serial - 1) / countries.Length * Most).Take(Fewest + (Serial * 7 % (Most - Fewest + 1)));
+        }
+    }
+
+    /// <summary>
+    /// Serials of the clubs that may have a made-up player as a first member; none for a real player. Only the clubs themselves know,
+    /// since they keep the members of the version in which they began.
+    /// </summary>
+    public static IEnumerable<int> Of(long player) => Bot.Find(player) is not { } bot ? []
+        : All.Where(club => bot.Club == club.Serial || bot.Country == club.Country || bot.Country == club.FormerCountry)
+            .Select(static club => club.Serial);
 
     /// <summary>
     /// Founds the club, with its first members. One from a former release gets a new name, unless its leader has chosen another.

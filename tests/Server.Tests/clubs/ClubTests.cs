@@ -237,6 +237,28 @@ public sealed class ClubTests : ServerTest
         rs_guildlist Recommend(int after) => anna.Ask<rs_guildlist>(new rq_guildlist { type = 2, start = after, count = after + 49 });
     }
 
+    [Fact]
+    public void Every_made_up_member_is_in_one_club_and_the_profile_names_it()
+    {
+        const int Clubs = 40;
+        TestGame anna = Named("Anna");
+        HashSet<long> seen = [anna.Serial];
+        for (int club = 1; club <= Clubs; club++)
+        {
+            // Some clubs only take players whom they have invited.
+            if (Join(anna, club) != 0) continue;
+            foreach (long member in Members(anna).memberSerials.Where(member => member != anna.Serial))
+            {
+                Assert.True(seen.Add(member));
+                Assert.Equal(club, anna.Ask<rs_user_info>(new rq_user_info { userSerial = member }).guildSerial);
+            }
+
+            Leave(anna);
+        }
+
+        Assert.True(seen.Count > Clubs);
+    }
+
     static int Join(TestGame game, int club) => game.Ask<rs_join_guild>(new rq_join_guild { guildSerial = club }).result;
 
     static int Leave(TestGame game) => game.Ask<rs_leave_guild>(new rq_leave_guild()).result;
