@@ -26,6 +26,7 @@ public sealed class PointsAndLuckTests : HudTest
         player.AddCushionScore(-1);
         Run(0.8);
         Assert.Equal((places[0], places[1], resting), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
+        Assert.Equal("+3", TextOf($"Gained{panel}"));
     }
 
     /// <summary>Clubs can score more points than a row has beads.</summary>

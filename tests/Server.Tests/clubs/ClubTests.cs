@@ -21,6 +21,9 @@ public sealed class ClubTests : ServerTest
         Assert.Equal([anna.Serial, ben.Serial], Members(ben).memberSerials);
         Assert.Equal(["Ben", "Anna"], History(ben).strParam);
         Assert.Equal(club, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).guildSerial);
+        IEnumerable<ClubMember> others = Enumerable.Range(1, 18).Select(static bot => new ClubMember { Player = bot });
+        Server.Do(context => context.Clubs.Find(club)!.Members.AddRange(others));
+        Assert.Equal(3, Join(Named("Cleo"), club));
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class GiftTests : ServerTest
         for (int day = 1; day <= 7; day++, SkipHours(24)) Assert.Equal((0, day), Claim(anna, NewPlayer));
         Assert.Equal((1, 7), Claim(anna, NewPlayer));
         Assert.Equal((1, 0), Claim(anna, Returning));
-        SkipHours(15 * 24);
+        SkipHours(14 * 24);
         Assert.Equal((0, 1), Claim(anna, Returning));
     }
 

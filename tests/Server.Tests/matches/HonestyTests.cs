@@ -297,6 +297,9 @@ public class HonestyTests : MatchTest
             new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(1.0) },
         ]);
 
+        shooter.Send(new rq_pvp_aim_count { aimCount = int.MaxValue });
+        Assert.Equal(99, watcher.Last<rs_pvp_aim_count>().aimCount);
+
         shooter.Send(TableGame.Shot);
         Vect ball = new(0, 0, 1);
         Check(shooter,

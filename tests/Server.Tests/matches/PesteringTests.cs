@@ -52,9 +52,12 @@ public sealed class PesteringTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
         Request message = Fill(typeof(rq_pvp_send_message), anna, ben);
-        for (int sent = 1; sent <= 6; sent++)
+        for (int sent = 1; sent <= 9; sent++)
         {
+            // The next turn allows three more.
+            if (sent == 7) Play(shooter, watcher, 1);
             if (sent > 3) Wait(sent == 4 ? 1 : 5, anna, ben);
             ben.Send(message);
             Assert.Equal(sent, anna.Count<rs_pvp_send_message>());

@@ -9,6 +9,8 @@ public class ResultTests : ServerTest
     /// <param name="groups">The reason for each prize: 2 is the rank; 5, 6 and 7 are moving up, staying and moving down.</param>
     [Theory]
     [InlineData(1, 104, new[] { 2, 5, 5 })]
+    [InlineData(10, 104, new[] { 2, 5, 5 })]
+    [InlineData(11, 104, new[] { 5, 5 })]
     [InlineData(50, 104, new[] { 5, 5 })]
     [InlineData(51, 103, new[] { 6, 6 })]
     [InlineData(200, 102, new[] { 7, 7 })]

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Friends;
+using Felthaven.Server.Mail;
 using Felthaven.Server.Money;
 using Microsoft.Data.Sqlite;
 
@@ -73,13 +74,18 @@ public class WeekTests : RankingTest
         for (int i = 0; i < Winners; i++)
         {
             Server.Do(context => context.PlayerOf(First + i).Account.Created = 1);
-            Server.RunCommand($"winnings {First + i} {1000 * i}");
+            Server.RunCommand($"winnings {First + i} {1000 * i} {100_000 + i}");
         }
 
         // No release has ever stored this.
         Server.Do(context => context.PlayerOf(Broken).Get<FriendBook>().All = null!);
         SkipHours(Week);
         anna.Ask(new rq_my_league_status());
+        // Diamonds for the champions, from the first to the eleventh.
+        Server.Do(context => Assert.Equal(
+            [500, 300, 200, 50, 50, 50, 50, 50, 50, 50, 0],
+            Enumerable.Range(0, 11).Select(place => context.PlayerOf(Broken - place).Get<Mailbox>())
+                .Select(static champion => champion.All.Sum(static mail => mail.Gift!.Amount))));
         PassSeconds(61);
         Restart(() => Assert.InRange(CountResults(), 1, Winners - 3));
         anna = SignInAgain(anna);

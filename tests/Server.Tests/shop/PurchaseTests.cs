@@ -119,15 +119,21 @@ public sealed class PurchaseTests : ServerTest
     {
         int[] first = DailyGoods();
         Assert.Equal(4, first.Length);
+        int left = OfferOf(first[0]).Left;
+        anna.Ask(new rq_purchase_item_amount { index = first[0], amount = left });
+        Assert.Equal(0, OfferOf(first[0]).Left);
         Server.RunCommand($"money {anna.Serial} diamond 100");
         List<Message> answers = anna.Ask(new rq_purchase_item { index = Renewal });
         int newGoods = answers.FindIndex(answer => answer is rs_item_sale_data_list_end);
         Assert.True(newGoods < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
         int[] second = DailyGoods();
         Assert.Empty(first.Intersect(second));
+        // The shop has no others, so the first goods come back, also those that were sold out.
+        anna.Ask(new rq_purchase_item { index = Renewal });
+        Assert.Equal(left, OfferOf(first[0]).Left);
         long offer = OfferOf(Renewal).Serial;
         SkipHours(24);
-        Assert.NotEqual(second, DailyGoods());
+        Assert.NotEqual(first, DailyGoods());
         // A player who agrees only now has read the question before midnight, about the old goods.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Renewal }).cmd);
         Assert.Equal(5, OfferOf(Renewal).Left);

@@ -1,4 +1,7 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Mail;
 using Felthaven.Server.Tests.Matches;
 
 namespace Felthaven.Server.Tests.Clubs.Battle;
@@ -39,6 +42,33 @@ public sealed class BattleTests : MatchTest
         SkipHours(Week);
         again.Ask(new rq_alive());
         Assert.NotEqual(club, again.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
+    }
+
+    /// <param name="clubs">How many clubs have points in the room.</param>
+    /// <param name="prizes">The number of the prize for each club, from the first on; the others get none.</param>
+    [Theory]
+    [InlineData(12, "1234")]
+    [InlineData(50, "1234455555")]
+    public void The_first_four_clubs_of_a_room_and_the_best_fifth_get_prizes(int clubs, string prizes)
+    {
+        const int First = 20_001;
+        TestGame anna = SignIn("Anna");
+        int room = Rooms(anna).stageIndex.First(room => Ranking(anna, room).guildSerial.Count == 0);
+        for (int place = 0; place < clubs; place++)
+        {
+            Server.Do(context =>
+            {
+                context.PlayerOf(First + place).Account.Created = 1;
+                context.Clubs.Found($"Club {place}", context.PlayerOf(First + place));
+            });
+            Server.RunCommand($"roompoints {First + place} {room} {1000 - place}");
+        }
+
+        SkipHours(Week);
+        SeasonOf(anna);
+        Server.Do(context => Assert.Equal(prizes, string.Concat(
+            Enumerable.Range(First, clubs).SelectMany(leader => context.PlayerOf(leader).Get<Mailbox>().All)
+                .Select(static mail => mail.Text[^1]))));
     }
 
     /// <summary>A race counts in the room whose place it takes, even if it only begins when the evening's races are over.</summary>
