@@ -215,8 +215,9 @@ public sealed class ClubTests : ServerTest
         TestGame anna = Rich("Anna");
         Found(anna);
         Assert.Equal([0, 6, 6], new[] { Describe(longest, longest), Describe(longest + "a", ""), Describe("", longest + "a") });
-        Server.RunCommand("money anna diamond 1000");
-        Assert.Equal([4, 4, 0], new[] { 1000, 1010, 1009 }.Select(emblem =>
+        // Enough for one emblem. The same one costs nothing again.
+        Server.RunCommand("money anna diamond 20");
+        Assert.Equal([4, 4, 0, 0, 3], new[] { 1000, 1010, 1009, 1009, 1008 }.Select(emblem =>
             anna.Ask<rs_guild_change_emblem>(new rq_guild_change_emblem { emblem = emblem }).result));
 
         int Describe(string description, string notice) => anna.Ask<rs_guild_change_info>(

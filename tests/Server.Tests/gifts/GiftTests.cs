@@ -74,8 +74,13 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal((1, 0), Claim(anna, DailyDiamonds));
-        Server.RunCommand($"dailypack {anna.Serial} 120001");
-        for (int day = 1; day <= 30; day++, SkipHours(24)) Assert.Equal((0, day), Claim(anna, DailyDiamonds));
+        for (int day = 1; day <= 60; day++, SkipHours(24))
+        {
+            // The second pack extends the first.
+            if (day is 1 or 20) Server.RunCommand($"dailypack {anna.Serial} 120001");
+            Assert.Equal((0, day), Claim(anna, DailyDiamonds));
+        }
+
         Assert.Equal(1, Claim(anna, DailyDiamonds).Result);
     }
 
@@ -119,22 +124,24 @@ public sealed class GiftTests : ServerTest
     {
         TestGame anna = SignIn("Anna");
         Assert.Equal(1, anna.Ask<rs_reward_win_box>(new rq_reward_win_box()).result);
-        Server.RunCommand($"money {anna.Serial} battlecoin 12");
+        Server.RunCommand($"money {anna.Serial} battlecoin 20");
         var all = anna.Ask(new rq_reward_win_box());
-        Assert.Equal(2, all.OfType<rs_user_update>().Last().battleCoin);
+        Assert.Equal(10, all.OfType<rs_user_update>().Last().battleCoin);
         rs_box_create box = Assert.Single(all.OfType<rs_box_create>());
         // The client hasn't opened the chest, and asks again.
         Assert.Equal(box.boxSerial, anna.Ask<rs_box_create>(new rq_reward_win_box()).boxSerial);
+        anna.Ask(new rq_open_box { boxSerial = box.boxSerial });
+        Assert.Equal(0, anna.Ask(new rq_reward_win_box()).OfType<rs_user_update>().Last().battleCoin);
     }
 
     [Fact]
-    public void A_coupon_brings_its_mail_once()
+    public void Each_coupon_brings_its_mail_once()
     {
         TestGame anna = SignIn("Anna");
         int before = anna.Ask<rs_post_count>(new rq_post_count()).postCount;
-        Assert.Equal([1, 0, 2], new[] { "' OR 1=1", " chalk ", "CHALK" }.Select(code =>
+        Assert.Equal([1, 0, 2, 0], new[] { "' OR 1=1", " chalk ", "CHALK", "harbour" }.Select(code =>
             (int)anna.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = code }).result));
-        Assert.Equal(before + 1, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
+        Assert.Equal(before + 3, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 
     void ToFirstOfMonth(TestGame game)

@@ -137,16 +137,24 @@ public sealed class PurchaseTests : ServerTest
         // A player who agrees only now has read the question before midnight, about the old goods.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Renewal }).cmd);
         Assert.Equal(5, OfferOf(Renewal).Left);
+        Server.RunCommand($"league {anna.Serial} 107");
+        Assert.Equal(8, OfferOf(Renewal).Left);
     }
 
     [Fact]
-    public void The_free_chest_comes_every_four_hours_and_opens_once()
+    public void The_free_chest_comes_every_four_hours_and_each_opens_once()
     {
         rs_box_create box = anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_box_create>().Single();
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = Chest }).cmd);
-        List<Message> answers = anna.Ask(new rq_open_box { boxSerial = box.boxSerial });
-        Assert.NotEmpty(answers.OfType<rs_open_box>().Single().itemType);
-        Assert.Equal(0, Assert.IsType<rs_box_update>(answers[^1]).boxAmount);
+        // A second one of the same kind.
+        Server.RunCommand($"box {anna.Serial} {box.boxIndex}");
+        foreach (int left in new[] { 1, 0 })
+        {
+            List<Message> answers = anna.Ask(new rq_open_box { boxSerial = box.boxSerial });
+            Assert.NotEmpty(answers.OfType<rs_open_box>().Single().itemType);
+            Assert.Equal(left, Assert.IsType<rs_box_update>(answers[^1]).boxAmount);
+        }
+
         Assert.Equal(20, anna.Ask<rs_error>(new rq_open_box { boxSerial = box.boxSerial }).cmd);
         SkipHours(4);
         Assert.Single(anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_purchase_item>());

@@ -87,9 +87,10 @@ public sealed class SlotMachineTests : ServerTest
     public void Any_win_can_be_set_by_a_command(string kind, int tree)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.RunCommand($"money {anna.Serial} bronze 9");
+        // Just enough for one spin.
+        Server.RunCommand($"money {anna.Serial} rosegold 1");
         Server.RunCommand($"nextspin {anna.Serial} {kind}");
-        Assert.Equal(tree, (int)Data.Tables.FindData<BS_SLOTGATCHA_TABLE>(Spin(anna, Bronze, Single).slotResult[0])!.Tree_Id);
+        Assert.Equal(tree, (int)Data.Tables.FindData<BS_SLOTGATCHA_TABLE>(Spin(anna, RoseGold, Single).slotResult[0])!.Tree_Id);
     }
 
     static rs_run_slotmachine Spin(TestGame game, int machine, int type) =>

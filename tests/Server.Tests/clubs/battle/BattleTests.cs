@@ -59,13 +59,16 @@ public sealed class BattleTests : MatchTest
             Server.Do(context =>
             {
                 context.PlayerOf(First + place).Account.Created = 1;
-                context.Clubs.Found($"Club {place}", context.PlayerOf(First + place));
+                Club club = context.Clubs.Found($"Club {place}", context.PlayerOf(First + place));
+                // With these, there are more mails than the server sends at once.
+                club.Members.AddRange(Enumerable.Range(1, 4).Select(member => new ClubMember { Player = First + place + (1000 * member) }));
             });
             Server.RunCommand($"roompoints {First + place} {room} {1000 - place}");
         }
 
         SkipHours(Week);
         SeasonOf(anna);
+        PassSeconds(1);
         Server.Do(context => Assert.Equal(prizes, string.Concat(
             Enumerable.Range(First, clubs).SelectMany(leader => context.PlayerOf(leader).Get<Mailbox>().All)
                 .Select(static mail => mail.Text[^1]))));
