@@ -14,7 +14,6 @@ sealed class InviteCard : Slab
 
     public InviteCard(Action<NetworkFriend> invites) : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
-        name.Writing.Markup = false;
         invite.Clicked = () =>
         {
             invite.Usable = false;

@@ -9,7 +9,7 @@ public sealed class NextLeagueToast : FloatingToast
     /// <param name="league">The league's name in the player's language.</param>
     public NextLeagueToast(string club, string emblem, string league) : base(fadeIn: 0.35f, stay: 1f, leave: 1.4f)
     {
-        Notice notice = new(picture: new Sprite(emblem, 64, 64)) { Text = { Writing = { Markup = false } } };
+        Notice notice = new(picture: new Sprite(emblem, 64, 64));
         notice.Text.Text = Say.HasReachedThe(club, league);
         Children = [notice];
     }

@@ -1,7 +1,7 @@
 // Dormant until a chat is a single text; the game's chat has a row for each line.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>Lines that come in at the bottom and leave at the top, such as a chat. They may hold markup.</summary>
+/// <summary>Lines that come in at the bottom and leave at the top, such as a chat. They hold markup if the label reads it.</summary>
 public sealed class TextList : Component
 {
     readonly List<string> lines = [];

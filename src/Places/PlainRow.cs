@@ -23,7 +23,6 @@ public sealed class PlainRow : ListRow
             number = new Label("", TextStyles.Number) { Name = "Number", Pivot = Pivot.Right },
         ];
         Strong = [rank, name, number];
-        name.Writing.Markup = false;
     }
 
     /// <summary>Sets everything that the row shows, since long lists use the same rows again and again.</summary>

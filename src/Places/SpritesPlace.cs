@@ -47,7 +47,7 @@ sealed class SpriteSheet : Widget
             canvas.Sprite(name, Rect.Centred(middle, size.X * fit, size.Y * fit));
             if (!labels.TryGetValue(name, out TextLayout? label))
             {
-                label = new TextLayout(name, 11) { Markup = false, Sizing = TextSizing.Shrink, BoxWidth = 76, BoxHeight = 14 };
+                label = new TextLayout(name, 11) { Sizing = TextSizing.Shrink, BoxWidth = 76, BoxHeight = 14 };
                 labels.Add(name, label);
             }
 

@@ -42,8 +42,8 @@ public sealed partial class TextLayout : ICopiedWithOwner
     /// <summary>As it was set, with its marks.</summary>
     public string Text { get; set => Set(ref field, value ?? "", newLetters: true); } = "";
 
-    /// <summary>False shows brackets as they stand, for what players type.</summary>
-    public bool Markup { get; set => Set(ref field, value, newLetters: true); } = true;
+    /// <summary>Whether marks such as [b] format the text instead of being shown. Never for a text that players have written.</summary>
+    public bool Markup { get; set => Set(ref field, value, newLetters: true); }
 
     public Weight Weight { get; set => Set(ref field, value, newLetters: true); } = Weight.Regular;
 

@@ -55,7 +55,6 @@ sealed class ClubHead : Widget
     public ClubHead()
     {
         Size = (HeadWidth, HeadHeight);
-        name.Writing.Markup = false;
         ball.Children = [level];
         Children = [emblem, name, flag, country, members, joining, ball];
         ShowNothing();

@@ -15,7 +15,6 @@ sealed class ClubHistoryRow : Slab
     public ClubHistoryRow() : base(Planes.Row, ClubMemberRow.RowWidth, ClubMemberRow.RowHeight)
     {
         With = [new HitArea(), new DragHelper()];
-        message.Writing.Markup = false;
         Children = [date, message];
     }
 

@@ -42,7 +42,6 @@ sealed class ClubMemberRow : ListRow
         Strong = [name, week, total];
         Quiet = [title, weekCaption, totalCaption, notYet];
         leader.Label.Style = TextStyles.Badge with { Colour = Palette.Ink0 };
-        name.Writing.Markup = false;
         (weekCaption.Key, totalCaption.Key, notYet.Key) = (Say.ThisWeek, Say.InTotal, Say.NotYet);
         Clicked = ReferenceManager.ShowProfilePopup;
         checkIn.Clicked = hollow.Clicked = CheckIn;

@@ -25,7 +25,6 @@ sealed class ClubWords : Slab
         notice.At = new(left, top - 23f);
         text.At = new(left, top - 46f);
         text.Size = (TextWidth, height - 60);
-        text.Writing.Markup = false;
         text.Writing.Level = Level.Top;
         Children = [notice, about, text];
     }

@@ -32,7 +32,6 @@ sealed class FriendCard : Slab
 
     public FriendCard() : base(plane, CardWidth, CardHeight)
     {
-        name.Writing.Markup = false;
         challenge.Clicked = Challenge;
         delete.Clicked = () => Deleted!(delete.Button.ID);
         Children =

@@ -42,6 +42,6 @@ public sealed class TurnBoard : Component
         At = new(0f, y),
         Sizing = TextSizing.Shrink,
         Size = (Wide, high),
-        Writing = { Markup = false, Shadow = dark },
+        Writing = { Shadow = dark },
     };
 }

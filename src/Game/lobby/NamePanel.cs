@@ -82,7 +82,7 @@ sealed class NamePanel : Component
     void Shrink(string name)
     {
         const float Largest = 44f, Room = 292f;
-        float wide = new TextLayout(name, Largest, Weight.Bold) { Markup = false }.Width;
+        float wide = new TextLayout(name, Largest, Weight.Bold).Width;
         nickname.Letters = new(Largest * Math.Min(1f, Room / Math.Max(1f, wide)), Weight.Bold, Palette.Chalk);
     }
 }

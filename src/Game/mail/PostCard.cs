@@ -38,7 +38,6 @@ sealed class PostCard : Slab
 
     public PostCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
-        text.Writing.Markup = false;
         content.Children = [sender, house, houseName, text, new Sprite("special_time", 20, 20) { At = sheet.Place(126, 76) }, time, gift];
         collect.Clicked = () => Collected?.Invoke(shown!);
         mark.Position = new(sheet.Place(726, 49.5f), 0f);

@@ -13,7 +13,6 @@ sealed class PlayerLine : Component
     /// <param name="rise">Height of the name above the middle of the face.</param>
     public PlayerLine(float rise)
     {
-        name.Writing.Markup = false;
         name.At = new(118f, rise);
         Children = [face, name, emblem, title];
     }

@@ -16,7 +16,6 @@ public sealed class PlayerSign : Component
     public PlayerSign()
     {
         level.Label.FontSize = 22f;
-        name.Writing.Markup = club.Writing.Markup = false;
         Children =
         [
             new Slab(Planes.PrizeShadow, 220, 220) { At = new(0f, -8f) },

@@ -29,7 +29,12 @@ sealed class WinTile : Slab
                 Sizing = TextSizing.Shrink,
                 Size = (width - 76, 24),
             },
-            score = new Label("", isOnChalk ? TextStyles.Number.OnChalk() : TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
+            score = new Label("", isOnChalk ? TextStyles.Number.OnChalk() : TextStyles.Number)
+            {
+                Pivot = Pivot.Left,
+                At = new(left, -8f),
+                Writing = { Markup = true },
+            },
             rate = new Label("", TextStyles.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
             rail = new ThinRail(width - 118) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
         ];

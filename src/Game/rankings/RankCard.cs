@@ -43,7 +43,6 @@ sealed class RankCard : ListRow
         level.At = new(behind + 24f, Middle);
         move.At = new(right - 316f, Middle);
         score.At = new(right - 24f, Middle);
-        name.Writing.Markup = false;
         Children = [place, medal, portrait, name, flag, title, league, level, score, move];
         move.On = false;
     }

@@ -108,6 +108,7 @@ sealed class ListsPage : Component
     SceneObject[] Chat()
     {
         Label lines = new("", TextStyles.Detail) { Name = "Lines", Pivot = Pivot.BottomLeft, LineWidth = 304, At = new(924, -584) };
+        lines.Writing.Markup = true;
         lines.With = [chat = new TextList { Label = lines, Room = 150 }];
         chat.Add("[b][FFC42E]Mika[-][/b] Good game!");
         chat.Add("[b][4DB8F2]Otto[-][/b] One more? Same cloth, double the stake.");

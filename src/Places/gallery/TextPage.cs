@@ -73,7 +73,7 @@ sealed class TextPage : Component
         foreach (string text in texts)
         {
             Label label = new(text, TextStyles.Name) { Pivot = Pivot.Left, At = new(400, -y) };
-            label.Writing.EvenDigits = text.StartsWith('1');
+            (label.Writing.Markup, label.Writing.EvenDigits) = (true, text.StartsWith('1'));
             yield return label;
             y += 36f;
         }

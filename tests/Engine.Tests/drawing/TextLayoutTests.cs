@@ -13,6 +13,8 @@ public sealed class TextLayoutTests
     {
         TextLayout layout = new(text);
 
+        Assert.Equal(text, layout.PlainText);
+        layout.Markup = true;
         Assert.Equal(shown, layout.PlainText);
         Assert.Equal(text, layout.Text);
     }

@@ -146,7 +146,6 @@ public sealed class TextInput : Component, ITouched
     {
         focused = false;
         Label ??= Object.GetInChildren<Label>(inactiveToo: true);
-        if (Label != null) Label.Writing.Markup = false;
         Show();
     }
 

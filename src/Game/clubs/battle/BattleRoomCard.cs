@@ -51,7 +51,6 @@ sealed class BattleRoomCard : Pressable
     public BattleRoomCard()
     {
         Size = (CardWidth, CardHeight);
-        holder.Writing.Markup = false;
         Children = [sign, name, caption, ownEmblem, place, flag, holder];
     }
 

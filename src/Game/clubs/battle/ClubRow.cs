@@ -41,7 +41,6 @@ sealed class ClubRow : ListRow
         (PlainPlane, ChosenPlane) = isLarge ? (onChalk, ownOnChalk) : (onPanel, own);
         Strong = [rank, name, points];
         Quiet = [level, members];
-        name.Writing.Markup = false;
     }
 
     public RoomBattleClubData Club { get; private set; } = new();

@@ -89,7 +89,6 @@ sealed class ClubSheet : Component
         public Card()
         {
             Size = (CardWidth, CardHeight);
-            name.Writing.Markup = description.Writing.Markup = false;
             description.Writing.Level = Level.Top;
             Children =
             [

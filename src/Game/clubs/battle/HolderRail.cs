@@ -15,7 +15,6 @@ sealed class HolderRail : Pressable
     public HolderRail()
     {
         Size = (664, 62);
-        name.Writing.Markup = false;
         Clicked = AskForClub;
         Children = [emblem, name, flag, caption, arrow];
     }

@@ -30,7 +30,6 @@ sealed class ChatBalloon : Pressable
         Size = (BalloonWidth, BalloonHeight);
         On = false;
         With = [growth];
-        name.Writing.Markup = text.Writing.Markup = false;
         Clicked = OpenChat;
         Children = [name, text];
     }

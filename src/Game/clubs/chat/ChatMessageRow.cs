@@ -35,7 +35,6 @@ sealed class ChatMessageRow : Widget
         textWidth = (int)(width - BubbleAt - 2f * Side - 6f);
         this.mostLines = mostLines;
         With = [new HitArea(), new DragHelper()];
-        name.Writing.Markup = text.Writing.Markup = false;
         Children = [face, name, info, text];
     }
 

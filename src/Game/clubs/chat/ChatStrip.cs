@@ -20,7 +20,6 @@ sealed partial class ChatStrip : Pressable
     {
         Size = (StripWidth, StripHeight);
         With = [growth];
-        name.Writing.Markup = text.Writing.Markup = false;
         Clicked = OpenChat;
         Children = [name, text];
     }

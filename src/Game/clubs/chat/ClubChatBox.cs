@@ -134,7 +134,6 @@ sealed partial class ClubChatBox : Pressable
             At = new(-322f, y),
         };
         Label text = new("", TextStyles.Detail with { Colour = Palette.Chalk }) { Name = "Line", Pivot = Pivot.Left };
-        name.Writing.Markup = text.Writing.Markup = false;
         return (name, text);
     }
 }

@@ -54,7 +54,6 @@ sealed partial class GlobalChattingController : PopupController
         FromPos = new(Wide + Space.Edge, 0f, 0f);
         PositionMoveTime = 0.22f;
         AlphaFadeValue = Darkness;
-        club.Writing.Markup = false;
         input.Submitted = OnReceiveSubmit;
         lines.Components = [table];
         area.Children = [lines];

@@ -28,7 +28,6 @@ sealed class FoundClubRow : ListRow
         (PlainPlane, ChosenPlane) = (plain, chosen);
         Strong = [rank, name, members, points];
         Quiet = [level, joining, caption];
-        name.Writing.Markup = false;
         caption.Key = Say.PointsOfClub;
         Clicked = () => Chosen?.Invoke(club);
         join.Clicked = () => Joining?.Invoke(club);

@@ -152,7 +152,6 @@ sealed class FriendNotice : Component
     List<Label> Lines(BS_GAMETABLE? room, float longest)
     {
         List<Label> lines = [new(Sentence, TextStyles.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = longest }];
-        lines[0].Writing.Markup = false;
         if (News.IsInvitation && room != null)
             lines.AddRange(Terms(room).Select(term => new Label(term, TextStyles.Label.OnChalk().Quiet())
             {

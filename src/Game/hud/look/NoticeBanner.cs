@@ -15,7 +15,6 @@ public sealed class NoticeBanner : TopBanner
         At = new(TextX, -14f),
         Sizing = TextSizing.Shrink,
         Size = (TextWide, 36),
-        Writing = { Markup = false },
     };
 
     readonly Sprite icon = new("UI_BALL_00", 31, 31) { Name = "Icon", At = new(IconX, 3f) };

@@ -53,7 +53,6 @@ static class PlayerPanel
                                 At = new(side * TextX, FirstLine),
                                 Sizing = TextSizing.Shrink,
                                 Size = (200, 24),
-                                Writing = { Markup = false },
                             },
                             view.LevelMark = new Sprite("", 22, 22) { Name = "LevelMark" },
                             view.Balls = new BallRow(number) { At = new(side * BallsX, SecondLine) },
@@ -194,10 +193,7 @@ static class PlayerPanel
             view.ChatIcon = new Picture { Name = "MsgIcon", Size = (56, 56), At = new(side * 156f, 2f) },
             view.ChatText = new Label("", TextStyles.Item.OnChalk())
             {
-                Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56), Writing =
-                {
-                    Markup = false,
-                },
+                Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56),
             },
         ],
     };

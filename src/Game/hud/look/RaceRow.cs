@@ -16,7 +16,6 @@ sealed class RaceRow : Widget
         Pivot = Pivot.Left,
         Sizing = TextSizing.Shrink,
         Size = (190, 26),
-        Writing = { Markup = false },
     };
     readonly Sprite grade = new("", 20, 20) { Name = "Grade" };
     readonly Label score = new("", TextStyles.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };

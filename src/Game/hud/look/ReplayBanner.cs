@@ -14,7 +14,6 @@ public sealed class ReplayBanner : Slab
         At = new((-Wide / 2f) + (2 * Edge) + FaceSide, -10f),
         Sizing = TextSizing.Shrink,
         Size = (Wide - (3 * Edge) - FaceSide, 36),
-        Writing = { Markup = false },
     };
 
     public ReplayBanner()

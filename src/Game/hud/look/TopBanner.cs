@@ -47,7 +47,6 @@ public class TopBanner : Slab
             At = new(0f, 3f),
             Sizing = TextSizing.Shrink,
             Size = (Wide - 24, 60),
-            Writing = { Markup = false },
         }];
     }
 

@@ -11,7 +11,6 @@ sealed class WinnerMark : Slab
         At = new(-62f, 12f),
         Sizing = TextSizing.Shrink,
         Size = (190, 26),
-        Writing = { Markup = false },
     };
     readonly Label level = new("", TextStyles.Label.OnChalk()) { Name = "WinnerLevel", Pivot = Pivot.Left, At = new(-62f, -14f) };
 

@@ -28,7 +28,6 @@ public sealed class CommentaryBubble : Component
     {
         Name = "Commentary words",
         Sizing = TextSizing.Shrink,
-        Writing = { Markup = false },
     };
 
     readonly bool?[] saidOther = new bool?[(int)NarrationType.LastBallRemain + 1];

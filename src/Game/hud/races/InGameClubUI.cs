@@ -13,7 +13,6 @@ public sealed partial class InGameClubUI : Pressable
         Name = "MsgText",
         Sizing = TextSizing.Shrink,
         Size = (280, 26),
-        Writing = { Markup = false },
     };
     readonly Slab message;
 

@@ -14,7 +14,6 @@ public sealed class InGameRaceUI : RaceBoard
         At = new(17f, 0f),
         Sizing = TextSizing.Shrink,
         Size = (158, 26),
-        Writing = { Markup = false },
     };
     readonly Portrait speaker = new("", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
     readonly Slab messageCard;

@@ -86,7 +86,6 @@ sealed class CupTree : Widget
         {
             const int Side = 8, Gap = 10;
             Size = (wide, High);
-            name.Writing.Markup = false;
             Children = [face, stillPlaying];
             // The two places in the final are round, and have no space for a name.
             if (wide == FinalWide)

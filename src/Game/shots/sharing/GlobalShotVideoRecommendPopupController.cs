@@ -10,7 +10,7 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
     {
         Name = "Question",
         At = new(0f, 116f),
-        Writing = { BoxWidth = Wide - 40, Markup = false },
+        Writing = { BoxWidth = Wide - 40 },
     };
     readonly Label count = new("", TextStyles.LeadCard.OnChalk() with { EvenDigits = true })
     {

@@ -38,7 +38,6 @@ sealed class SharedShotCard : ShotCard
     public SharedShotCard()
     {
         Name = "Shared shot";
-        name.Writing.Markup = club.Writing.Markup = false;
         watch.Clicked = () => Watched?.Invoke(shot!);
         Children = [game, badges, face, name, flag, emblem, club, heart, likes, behind, time, watch];
     }

@@ -13,7 +13,7 @@ public sealed class WebPage : Component
     readonly ScrollArea area;
     readonly Slab paper;
     readonly Label heading = new("", TextStyles.SmallCard.OnChalk()) { Pivot = Pivot.TopLeft };
-    readonly Label text = new("", letters) { Pivot = Pivot.TopLeft };
+    readonly Label text = new("", letters) { Pivot = Pivot.TopLeft, Writing = { Markup = true } };
     readonly ScrollTrack track;
     readonly AlphaTween fade;
     readonly Panel panel;
