@@ -55,9 +55,9 @@ public sealed class InvitationTests : StateTest
                 lastBattleTime = [0],
                 elapsePresentTime = [90_000],
             },
-            new rs_facebook_friend_list_end { maxDailyPresentCount = 1 });
+            new rs_facebook_friend_list_end { maxDailyPresentCount = 1, presentRewardValue = 40 });
         using Hand hand = new();
-        hand.Until("Mika can have a present", () => hand.Find("Send") != null, seconds: 3);
+        hand.Until("Mika can have a present of 40 gold", () => hand.Find("Send") != null && hand.Sees("40"), seconds: 3);
         network.Error = "Busy";
         hand.Press("Send");
         Assert.Empty(Requests<rq_send_post>());

@@ -4,9 +4,9 @@ namespace Felthaven.Game.Friends.Presents;
 sealed class PresentCard : Slab
 {
     const long Day = 24 * 60 * 60;
-    const string Amount = "25";
 
     readonly PlayerLine player = new(rise: 0f) { At = new(-CardPlane.Width / 2f, 2.5f) };
+    readonly Label gold = new("", TextStyles.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) };
     readonly MenuButton send = new(Say.SendGift) { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
 
     readonly IRequestSender asker;
@@ -21,8 +21,7 @@ sealed class PresentCard : Slab
         [
             player,
             new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) },
-            new Label(Amount, TextStyles.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) },
-            send,
+            gold, send,
         ];
     }
 
@@ -33,6 +32,7 @@ sealed class PresentCard : Slab
         this.friend = friend;
         Name = $"Friend {friend.userSerial}";
         player.Show(friend.userSerial, friend.nickName, friend.profileImageUrl, friend.grade, friend.lvl);
+        gold.Text = AmountText.ConvertNumberText(SendPostMenuModel.Instant.sentPresentValue);
         bool canHaveOne = CanHaveOne(friend);
         send.Text = Texts.Get(canHaveOne ? Say.SendGift : Say.Sent);
         send.Usable = canHaveOne;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Friends.Presents;
 
-/// <summary>How many presents the player has sent today.</summary>
+/// <summary>The presents that the player has sent today, and what one is worth.</summary>
 public sealed class SendPostMenuModel : MenuModel<SendPostMenuModel>
 {
     public int sentPresentFBFriendCount { get; private set; }
@@ -8,8 +8,12 @@ public sealed class SendPostMenuModel : MenuModel<SendPostMenuModel>
     /// <summary>How many presents the player can send in a day.</summary>
     public int sentTotalFBFriendCount { get; private set; }
 
+    /// <summary>The gold in one present.</summary>
+    public int sentPresentValue { get; private set; }
+
     public void Count(rs_facebook_friend_list_end message) =>
-        (sentPresentFBFriendCount, sentTotalFBFriendCount) = (message.presentFacebookFriendCount, message.maxDailyPresentCount);
+        (sentPresentFBFriendCount, sentTotalFBFriendCount, sentPresentValue) =
+        (message.presentFacebookFriendCount, message.maxDailyPresentCount, message.presentRewardValue);
 
     /// <summary>Called when the server has accepted a present.</summary>
     public void Sent(rs_send_post message)
