@@ -32,7 +32,7 @@ sealed class HalfScrollUpMenu : Controller
             Children =
             [
                 Card(0, Say.RouletteGame, Palette.Missions, "reel_cherry", 150f, ReferenceManager.ShowRouletteMinigame),
-                Card(1, Say.HiLoGame, Palette.ClubBattle, "Symbol_spade", 150f, ReferenceManager.ShowHiloMinigame),
+                Card(1, Say.HiLoGame, Palette.ClubBattle, UIDefine.TypeSpadeSprite, 150f, ReferenceManager.ShowHiloMinigame),
             ],
         };
         background = new SceneObject("ScrollUpBackground")

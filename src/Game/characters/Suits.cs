@@ -14,10 +14,10 @@ static class Suits
 
         public string Sign => suit switch
         {
-            CharacterType_Global.DIA => "Symbol_diamonds",
-            CharacterType_Global.CLOVER => "Symbol_clover",
-            CharacterType_Global.HEART => "Symbol_heart",
-            _ => "Symbol_spade",
+            CharacterType_Global.DIA => UIDefine.TypeDiamondSprite,
+            CharacterType_Global.CLOVER => UIDefine.TypeCloverSprite,
+            CharacterType_Global.HEART => UIDefine.TypeHeartSprite,
+            _ => UIDefine.TypeSpadeSprite,
         };
 
         /// <summary>

@@ -3,9 +3,6 @@ namespace Felthaven.Game.Rewards;
 /// <summary>The latest rewards of each source that brings several at once, such as draws, quests and stages.</summary>
 public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupModel>
 {
-    const int ClubGacha = 110007;
-    const int ClubBattleGacha = 110008;
-
     /// <summary>Title above the latest rewards.</summary>
     public string Title { get; private set; } = "";
 
@@ -42,8 +39,8 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     public void SetClubGachaResult(rs_reward_item_list message)
     {
         GachaItems = [];
-        if (message.rewardParam is not (ClubGacha or ClubBattleGacha)) return;
-        Title = Texts.Get(message.rewardParam == ClubGacha ? Say.ClubDraw : Say.ClubBattleDraw);
+        if (message.rewardParam is not (UIDefine.ShopTableClubGachaIndex or UIDefine.ShopTableClubBattleGachaIndex)) return;
+        Title = Texts.Get(message.rewardParam == UIDefine.ShopTableClubGachaIndex ? Say.ClubDraw : Say.ClubBattleDraw);
         DataCount = message.itemIndex.Count;
         GachaItems = WithoutCharacters(message);
     }

@@ -7,13 +7,13 @@ static class PrizePicture
 
     public static string Of(ServerMoneyType money) => money switch
     {
-        ServerMoneyType.Diamond => "fx_exp_bonus_diamonds",
-        ServerMoneyType.Crystal => "fx_exp_bonus_crystal",
+        ServerMoneyType.Diamond => UIDefine.NewMultiCashSprite,
+        ServerMoneyType.Crystal => UIDefine.NewMultiCrystalSprite,
         ServerMoneyType.Bronze => UIDefine.Global_BronzeCoinObtainPopupSprite,
         ServerMoneyType.Silver => UIDefine.Global_SilverCoinObtainPopupSprite,
         ServerMoneyType.RoseGold => UIDefine.Global_RoseGoldCoinObtainPopupSprite,
         ServerMoneyType.Platinum => UIDefine.Global_PlatinumCoinObtainPopupSprite,
-        _ => "fx_exp_bonus_gold",
+        _ => UIDefine.NewMultiMoneySprite,
     };
 
     public static string Of(BS_MATERIAL material) => material.index switch

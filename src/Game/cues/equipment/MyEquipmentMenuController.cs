@@ -22,7 +22,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 
     public MyEquipmentMenuController()
     {
-        Title = UIDefine.MyEquipmentTitle;
+        Title = Say.MyGear;
         tabs.Chosen = Open;
         collection.Clicked = GoToLibrary;
         order.Clicked = ReferenceManager.ShowChatPackOrderPopup;

@@ -31,6 +31,6 @@ public sealed class LuckRing : Widget
         canvas.Sprite(
             "luck_ring", area, IsLegendary ? Palette.Legend : IsFull ? Palette.One : leaf,
             new Fill(FillKind.Clockwise, Math.Min(1f, Share)));
-        canvas.Sprite("Symbol_clover", Rect.Centred(Vector2.Zero, 16f * beat, 16f * beat), IsFull ? Palette.One : Palette.Chalk);
+        canvas.Sprite(UIDefine.TypeCloverSprite, Rect.Centred(Vector2.Zero, 16f * beat, 16f * beat), IsFull ? Palette.One : Palette.Chalk);
     }
 }

@@ -40,7 +40,7 @@ sealed partial class DailyRewardPopupController : PopupController
         prize.Show(new RankPrize(1, Model.RankPrize1Amount));
         rank.Text = $"{Texts.Get(Say.Rank)} {AmountText.ConvertNumberText(Model.CurrentRank, isConvert: false)}";
         change.Text = AmountText.ConvertNumberText(Model.RankChange, isConvert: false);
-        arrow.Picture = Model.RankIncrease < 0 ? "arrow_rankdown" : "arrow_rankup";
+        arrow.Picture = Model.RankIncrease < 0 ? UIDefine.ArrowDown : UIDefine.ArrowUp;
         arrow.On = change.On = Model.RankChange != 0;
         float wide = rank.Writing.Width + (arrow.On ? ArrowGap + arrow.Width + 4f + change.Writing.Width : 0f);
         rank.At = new((rank.Writing.Width - wide) / 2f, RankAt);

@@ -8,7 +8,7 @@ public sealed partial class EarnMoneyPopupController : PopupController
 {
     const float CountTime = 0.4f, SeenTime = 1.8f;
 
-    readonly RewardFrame frame = new("fx_exp_bonus_gold") { Reason = { Key = Say.FreeCoins } };
+    readonly RewardFrame frame = new(UIDefine.NewMultiMoneySprite) { Reason = { Key = Say.FreeCoins } };
     readonly GatherParticle coins = new() { At = new(0f, 118f) };
 
     float time = CountTime;

@@ -7,7 +7,7 @@ sealed partial class FreeMoneyPopupController : PopupController
     const int FreeCoins = 0;
 
     readonly ServerCall<rs_time_event> taking;
-    readonly RewardFrame frame = new("fx_exp_bonus_gold");
+    readonly RewardFrame frame = new(UIDefine.NewMultiMoneySprite);
     bool? wasReady;
     long shownTime;
 
