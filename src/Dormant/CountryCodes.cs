@@ -1,4 +1,5 @@
-// Dormant until a menu names countries by their code.
+// Dormant until a menu names countries by their code, or places by their telephone prefix.
+using System.Globalization;
 using Felthaven.Core;
 
 namespace Felthaven.Game.Dormant;
@@ -28,4 +29,27 @@ public sealed class CountryCodes
     public string getCountryName(string code) => countries.Find(country => country.Code == code).Name ?? "";
 
     public string getISOCountryCode(string name) => countries.Find(country => country.Name == name).Code ?? "";
+
+    /// <summary>Name of a place by its telephone prefix; a place without a name is its number.</summary>
+    public static string ProcessLocation(int location) => location switch
+    {
+        0 or 2 => Texts.Get(Say.Seoul),
+        31 => Texts.Get(Say.Gyeonggi),
+        32 => Texts.Get(Say.Incheon),
+        33 => Texts.Get(Say.Gangwon),
+        41 => Texts.Get(Say.Chungnam),
+        42 => Texts.Get(Say.Daejeon),
+        43 => Texts.Get(Say.Chungbuk),
+        51 => Texts.Get(Say.Busan),
+        52 => Texts.Get(Say.Ulsan),
+        53 => Texts.Get(Say.Daegu),
+        54 => Texts.Get(Say.Gyeongbuk),
+        55 => Texts.Get(Say.Gyeongnam),
+        61 => Texts.Get(Say.Jeonnam),
+        62 => Texts.Get(Say.Gwangju),
+        63 => Texts.Get(Say.Jeonbuk),
+        64 => Texts.Get(Say.Jeju),
+        99 => Texts.Get(Say.Elsewhere),
+        _ => location.ToString(CultureInfo.InvariantCulture),
+    };
 }

@@ -36,6 +36,9 @@ public static class ScreenDevice
 
     public static RatioTypes RatioType => GetRatioType();
 
+    /// <summary>How much larger than on a 16:9 screen, for which they were made, effects have to be.</summary>
+    public static float FXScreenRatioMultiplier => GetRatioValue(RatioType) / GetRatioValue(RatioTypes.r16x9);
+
     public static RatioTypes GetRatioType()
     {
         if (ratioType == RatioTypes.unknown) ratioType = GetNearRatio(GetScreenSize());

@@ -69,7 +69,7 @@ public sealed class SlideBarVP : Widget
     IEnumerator<Wait> Rise(int levels, float left, Action? then)
     {
         IsOnLoop = true;
-        JukeBox.Instant.Play(UIDefine.SFX_CueLvlUp, false);
+        JukeBox.Instant.Play(CueUpgrades.SFX_CueLvlUp, false);
         for (int level = 0; level < levels; level++)
         {
             float from = level == 0 ? current.Value : 0f;
@@ -82,7 +82,7 @@ public sealed class SlideBarVP : Widget
 
         preview.Value = 0f;
         Go(currentTween, levels == 0 ? current.Value : 0f, left);
-        JukeBox.Instant.Play(UIDefine.SFX_CueLvlUpEnd, false);
+        JukeBox.Instant.Play(CueUpgrades.SFX_CueLvlUpEnd, false);
         IsOnLoop = false;
         yield return Wait.Seconds(Duration + Pause);
         then?.Invoke();

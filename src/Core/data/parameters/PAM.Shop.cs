@@ -2,7 +2,7 @@ namespace Felthaven.Core.Data.Parameters;
 
 public sealed partial class PAM
 {
-    [Key("SHOP_GACHA_ONE_SALE_PERCENT")] public int ShopGachaOneSalePercent { get; private set; }
+    [Key("SHOP_GACHA_ONE_SALE_PERCENT", HasNoEffect = true)] public int ShopGachaOneSalePercent { get; private set; }
     [Key("SHOP_GACHA_SALE_PERCENT", HasNoEffect = true)] public int ShopGachaSalePercent { get; private set; } = 10;
     [Key("SHOP_GACHA_NEW_SALE_PERCENT", HasNoEffect = true)] public int ShopGachaNewSalePercent { get; private set; } = 10;
     [Key("SHOP_CHARACTER_GACHA_NEW_SALE_PERCENT", HasNoEffect = true)]

@@ -12,9 +12,6 @@ public static class SpriteNames
     /// <summary>Emblem of the signed-in player's league.</summary>
     public static string MyGradeSprite => GradeSprite(NetData.Instant.AccountProfile.account.grade);
 
-    public static string ItemGradeSprite(int grade) =>
-        UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
-
     /// <summary>Cues have six grades, but there are frames for only four.</summary>
     public static string ItemGradeSpriteForCues(int grade) => UIDefine.ItemGradeSpritePrefix + grade switch
     {
@@ -30,38 +27,6 @@ public static class SpriteNames
     public static string FlagSprite(int country) =>
         TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
 
-    /// <summary>Null for a kind without a picture.</summary>
-    public static string? RankPrizeTypeSprite(int prize) => prize switch
-    {
-        1 => UIDefine.MoneySprite,
-        2 => UIDefine.Global_CashSprite,
-        _ => Unlisted<string?>(prize, null),
-    };
-
-    public static string SingleMissionMoneySprite(int money) => money switch
-    {
-        1 => UIDefine.MoneySprite,
-        2 => UIDefine.CashSprite,
-        3 => UIDefine.CrystalSprite,
-        5 => UIDefine.PVPCoinSprite,
-        10 => UIDefine.GuildPointSprite,
-        _ => Unlisted(money, UIDefine.MoneySprite),
-    };
-
-    public static string GetMoneySpriteName(int money) => money switch
-    {
-        1 => UIDefine.MoneySprite,
-        2 => UIDefine.CashSprite,
-        3 => UIDefine.CrystalSprite,
-        7 => UIDefine.GuildPointSprite,
-        10 => UIDefine.SlotBoxSprite,
-        11 => UIDefine.BronzeCoinSprite,
-        12 => UIDefine.SilverCoinSprite,
-        13 => UIDefine.RosegoldCoinSprite,
-        14 => UIDefine.PlatinumCoinSprite,
-        _ => Unlisted(money, UIDefine.MoneySprite),
-    };
-
     /// <summary>Empty for real money, and for a product that isn't on sale.</summary>
     public static string ShopPaymentTypeSprite(BS_SHOPTABLE? product) => product?.shop_PaymentType switch
     {
@@ -72,7 +37,7 @@ public static class SpriteNames
         _ => "",
     };
 
-    static T Unlisted<T>(int value, T instead)
+    internal static T Unlisted<T>(int value, T instead)
     {
         Log.Message($"No sprite is meant for {value}; {instead} stands in.");
         return instead;

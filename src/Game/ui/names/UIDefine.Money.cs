@@ -32,21 +32,6 @@ public static partial class UIDefine
         _ => BronzeCoinSprite,
     };
 
-    public static string GetSkillIconName(int skill) => (CHAR_SKILL_TYPE)skill switch
-    {
-        CHAR_SKILL_TYPE.CHAR_SKILL_DIAMOND => "diamond_single",
-        CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT => GuildPointSprite,
-        CHAR_SKILL_TYPE.CHAR_SKILL_CRYSTAL => CrystalSprite,
-        CHAR_SKILL_TYPE.CHAR_SKILL_BRONZE_COIN => BronzeCoinSprite,
-        CHAR_SKILL_TYPE.CHAR_SKILL_SILVER_COIN => SilverCoinSprite,
-        CHAR_SKILL_TYPE.CHAR_SKILL_ROSEGOLD_COIN => RosegoldCoinSprite,
-        CHAR_SKILL_TYPE.CHAR_SKILL_POWER_STAT => "icon_pow",
-        CHAR_SKILL_TYPE.CHAR_SKILL_AIM_STAT => "icon_aim",
-        CHAR_SKILL_TYPE.CHAR_SKILL_SPIN_STAT => "icon_spin",
-        CHAR_SKILL_TYPE.CHAR_SKILL_TIME_STAT => "icon_watch",
-        _ => "gold_single",
-    };
-
     /// <summary>Sprite for goods that are numbered as in mails; empty for kinds that have none here, such as characters.</summary>
     public static string GetItemSpriteName(int postType, int itemIndex) => ReceivePostMenuModel.PostItemParase(postType, itemIndex) switch
     {

@@ -5,7 +5,6 @@ public static partial class UIDefine
 {
     public const string MessageIndex = "MessageOrderIndex";
     public const string MessageHidden = "MessageOrderHidden";
-    public const string SliderOptionStates = "SliderStates";
     public const string ToggleOptionStates = "ToggleStates";
     public const string CueSensitivityState = "CueSensitivityState";
     public const string NotifcationUpdateID = "NotifcationUpdateID";
