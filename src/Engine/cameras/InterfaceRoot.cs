@@ -12,11 +12,6 @@ public sealed class InterfaceRoot : Component, IFillsScreen
     /// <summary>Scene units in one unit of the interface.</summary>
     public float UnitScale => Object.Scale.X;
 
-    /// <summary>Pixels in one unit of the interface.</summary>
-    public static float PixelSize => Screen.PixelsPerUnit;
-
-    public static int ActiveHeight => Screen.UnitsHigh;
-
     /// <summary>An interface with its own camera, above whatever has a lower order.</summary>
     public static InterfaceRoot WithCamera(string name, int cameraOrder = 10) => new()
     {

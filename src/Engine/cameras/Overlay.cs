@@ -29,8 +29,6 @@ public sealed class Overlay
 
     internal Overlay(Canvas canvas) => this.canvas = canvas;
 
-    public void Box(Rect rect) => canvas.Box(rect, face);
-
     public void Label(Rect rect, string text)
     {
         if (!texts.TryGetValue(text, out TextLayout? layout)) texts.Add(text, layout = new TextLayout(text, 14, Weight.SemiBold));

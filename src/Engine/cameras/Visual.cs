@@ -25,12 +25,6 @@ public abstract class Visual : Component
     /// <summary>Keeps the visual's queue this far above that of one widget, also when that changes; below it if negative.</summary>
     public void StandOn(Widget on, int above = 1) => (target, widget, offset) = (null, on, above);
 
-    /// <summary>Sets the queue of all visuals at and below an object.</summary>
-    public static void SetQueueBelow(SceneObject top, int queue)
-    {
-        foreach (Visual visual in top.GetAllInChildren<Visual>(inactiveToo: true)) visual.Queue = queue;
-    }
-
     /// <summary>
     /// The highest queue of the panel that draws an object, and of the visuals at and below the object; -1 if there is neither. Visuals
     /// that StandOn has tied to an object don't count.

@@ -42,10 +42,6 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         return new Colour(Mix(R, other.R, share), Mix(G, other.G, share), Mix(B, other.B, share), Mix(A, other.A, share));
     }
 
-    /// <summary>Tints: white leaves the other colour as it is, black makes it black.</summary>
-    public static Colour operator *(Colour one, Colour other) =>
-        new(Times(one.R, other.R), Times(one.G, other.G), Times(one.B, other.B), Times(one.A, other.A));
-
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 
     /// <summary>

@@ -5,8 +5,6 @@ public enum FillKind : byte { Whole, FromLeft, FromRight, FromBottom, FromTop, C
 /// <summary>How much of a picture shows: bars fill from an edge, timers around their middle, beginning at the top.</summary>
 public readonly record struct Fill(FillKind Kind, float Amount)
 {
-    public static Fill Whole => default;
-
     internal bool ShowsAll => Kind == FillKind.Whole || Amount >= 1;
 
     internal bool ShowsNothing => Kind != FillKind.Whole && !(Amount > 0);

@@ -25,8 +25,4 @@ public interface ICustomDrawing
 /// it.</param>
 /// <param name="Clip">What may be seen, in pixels from the window's lower left corner. The renderer doesn't cut the drawing to it.</param>
 /// <param name="Alpha">Of the widget with all its parents.</param>
-public readonly record struct DrawingPlace(Matrix3x2 ToPixels, Rect Picture, Rect Clip, float Alpha)
-{
-    /// <summary>Pixels of an interface unit, where the widget is neither scaled nor turned.</summary>
-    public float Scale => Picture.Height / Canvas.UnitsHigh;
-}
+public readonly record struct DrawingPlace(Matrix3x2 ToPixels, Rect Picture, Rect Clip, float Alpha);

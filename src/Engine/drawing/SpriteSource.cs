@@ -18,8 +18,6 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     float slice;
     SKPicture? drawing;
 
-    public string Name => name;
-
     public Vector2 Size
     {
         get

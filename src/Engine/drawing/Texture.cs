@@ -90,16 +90,6 @@ public sealed class Texture : IDisposable
     /// <summary>All pixels, the lowest row first.</summary>
     public Colour[] ReadPixels() => [.. pixels];
 
-    public Colour[] ReadPixels(int x, int y, int width, int height)
-    {
-        Colour[] block = new Colour[width * height];
-        for (int row = 0; row < height; row++) pixels.AsSpan(Index(x, y + row), width).CopyTo(block.AsSpan(row * width));
-        return block;
-    }
-
-    /// <summary>All pixels, the lowest row first.</summary>
-    public void WritePixels(ReadOnlySpan<Colour> colours) => WritePixels(0, 0, Width, Height, colours);
-
     public void WritePixels(int x, int y, int width, int height, ReadOnlySpan<Colour> colours)
     {
         for (int row = 0; row < height; row++)

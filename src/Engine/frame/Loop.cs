@@ -75,12 +75,7 @@ public static partial class Stage
         Keys.BeginFrame();
         Pointer.BeginFrame();
         Steps.RunStarts();
-        while (Clock.TakeFixedStep())
-        {
-            Steps.RunFixed();
-            Routines.Run(Moment.FixedStep);
-        }
-
+        while (Clock.TakeFixedStep()) Steps.RunFixed();
         Steps.RunFrame();
         Routines.Run(Moment.Frame);
         Later.Run();

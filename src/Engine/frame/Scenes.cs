@@ -19,8 +19,6 @@ public sealed class Scenes
     /// <summary>Name of the open scene; empty before the first.</summary>
     public string Current { get; private set; } = "";
 
-    public IEnumerable<string> Names => builders.Keys;
-
     public void AddAll(Assembly assembly)
     {
         foreach ((SceneAttribute mark, Func<SceneObject> build) in Marked.Functions<SceneAttribute, SceneObject>(assembly))

@@ -96,20 +96,11 @@ public static partial class Stage
         return null;
     }
 
-    /// <summary>A root by name, switched on or not.</summary>
-    public static SceneObject? FindRoot(string name) => Roots.Find(root => root.Name == name);
-
     /// <summary>The first result of <see cref="FindAll{T}"/>, or null.</summary>
     public static T? Find<T>() where T : class => FindAll<T>().FirstOrDefault();
 
     /// <summary>All components of a kind whose object has been active at some time, in the order of their first activation.</summary>
     public static IEnumerable<T> FindAll<T>() where T : class => Steps.Every<T>();
-
-    /// <summary>Sends a message to every active object that has a handler for it.</summary>
-    public static void Broadcast(string message, object? argument = null)
-    {
-        foreach (SceneObject root in Roots.ToArray()) root.Broadcast(message, argument);
-    }
 
     /// <summary>
     /// Sends a message to the object of this name; answers of the native host arrive in this way. Unknown names are logged and ignored.

@@ -7,7 +7,6 @@ public readonly struct Wait
     {
         Frame,
         EndOfFrame,
-        FixedStep,
         Seconds,
         Task,
         Routine,
@@ -30,8 +29,6 @@ public readonly struct Wait
     /// <summary>After drawing: the picture is complete.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
-    public static Wait FixedStep => new(Kind.FixedStep);
-
     public static Wait Seconds(float seconds) => new(Kind.Seconds, Clock.Game + seconds);
 
     /// <summary>For a download or a file. The routine then reads the result or failure from the task.</summary>
@@ -45,7 +42,6 @@ public readonly struct Wait
     internal bool OverAt(Moment moment) => kind switch
     {
         Kind.EndOfFrame => moment == Moment.EndOfFrame,
-        Kind.FixedStep => moment == Moment.FixedStep,
         _ => moment == Moment.Frame && Over,
     };
 
@@ -62,6 +58,5 @@ public readonly struct Wait
 enum Moment
 {
     Frame,
-    FixedStep,
     EndOfFrame,
 }

@@ -42,9 +42,6 @@ public sealed class HitArea : Component
     /// </summary>
     public bool IsForRightButton { get; init; }
 
-    /// <summary>Takes the present area of the object's widget.</summary>
-    public void FitToWidget() => area = Object.Get<Widget>()?.Area ?? area;
-
     protected internal override void OnEnabled() => HitAreas.Join(this);
 
     protected internal override void OnDisabled() => HitAreas.Leave(this);

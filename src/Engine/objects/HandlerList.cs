@@ -13,8 +13,6 @@ public sealed class HandlerList : IFreshInCopy
     readonly List<Entry> entries = [];
     readonly List<Entry> running = [];
 
-    public int Count => entries.Count;
-
     public void Add(Action handler) => Put(new Entry(handler, false));
 
     /// <summary>The handler takes part in the next run only.</summary>

@@ -16,12 +16,4 @@ public sealed partial class SceneObject
 
         return known;
     }
-
-    /// <summary>Sends a message to this object and all active ones below it.</summary>
-    public void Broadcast(string message, object? argument = null)
-    {
-        if (!Active) return;
-        Send(message, argument);
-        foreach (SceneObject child in children.ToArray()) child.Broadcast(message, argument);
-    }
 }

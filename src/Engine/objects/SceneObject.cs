@@ -146,9 +146,6 @@ public sealed partial class SceneObject
     /// </summary>
     public void Destroy() => Life.Destroy(this);
 
-    /// <summary>After so many seconds of game time.</summary>
-    public void Destroy(float after) => Stage.Later.Add(this, after, Destroy);
-
     public void DestroyChildren()
     {
         for (int i = children.Count - 1; i >= 0; i--) children[i].Destroy();

@@ -98,8 +98,6 @@ public sealed class Emitter(string picture) : Visual, IInterpolated
         }
     }
 
-    public void Clear() => alive = 0;
-
     protected internal override void OnCreated()
     {
         particles = [];

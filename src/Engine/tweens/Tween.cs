@@ -31,9 +31,6 @@ public abstract class Tween : Component
     /// <summary>Goes on while game time stands still.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>Tells tweens of the same kind on one object apart.</summary>
-    public int Group { get; set; }
-
     /// <summary>Set when the object is built, and kept by copies; runs before <see cref="Finished"/>.</summary>
     public Action? WhenFinished { get; set; }
 
@@ -111,8 +108,6 @@ public abstract class Tween<T> : Tween
     public abstract T Value { get; set; }
 
     protected abstract T Between(T from, T to, float factor);
-
-    public void StartFromPresentValue() => From = Value;
 
     protected override void Write(float factor, bool finished) => Value = factor switch
     {

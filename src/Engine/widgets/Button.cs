@@ -52,17 +52,6 @@ public class Button : Component, ITouched
 
     public Colour? DisabledColour { get; set; }
 
-    /// <summary>As long as none is set, the sprite that the target shows already.</summary>
-    public string? NormalSprite
-    {
-        get => normalSprite;
-        set
-        {
-            normalSprite = value;
-            if (ready) Show(State);
-        }
-    }
-
     public string? HoverSprite { get; set; }
 
     public string? PressedSprite { get; set; }

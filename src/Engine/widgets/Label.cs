@@ -90,12 +90,6 @@ public sealed class Label : Widget
         set => layout.Size = value;
     }
 
-    public Weight Weight
-    {
-        get => layout.Weight;
-        set => layout.Weight = value;
-    }
-
     public Align Align
     {
         get => layout.Align;

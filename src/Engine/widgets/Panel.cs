@@ -99,8 +99,6 @@ public sealed class Panel : Component, IFades, IInterpolated
     /// <summary>Along the edges of the clip, pictures fade over so many units.</summary>
     public Vector2 Softness { get; set; }
 
-    public Vector2 Size => View.Size;
-
     /// <summary>Place of the panel's first draw call among all that the interface draws.</summary>
     public int StartingQueue { get; internal set; }
 
@@ -127,18 +125,6 @@ public sealed class Panel : Component, IFades, IInterpolated
         SceneObject raised = Object;
         Remove();
         SceneObject.NotifyParentChanged(raised);
-    }
-
-    /// <summary>The visible corners in another object's space: lower left, upper left, upper right, lower right.</summary>
-    public Vector3[] CornersIn(SceneObject space)
-    {
-        Rect view = View;
-        return
-        [
-            Convert(view.Left, view.Bottom), Convert(view.Left, view.Top), Convert(view.Right, view.Top), Convert(view.Right, view.Bottom),
-        ];
-
-        Vector3 Convert(float x, float y) => space.FromScenePoint(Object.ToScenePoint(new Vector3(x, y, 0f)));
     }
 
     /// <summary>

@@ -12,9 +12,6 @@ public sealed class Picture : Widget
 
     public Fill Fill { get; set; }
 
-    /// <summary>The last link that was asked for; a late picture of another link is dropped.</summary>
-    public string Link { get; set; } = "";
-
     protected internal override object? Material => Texture;
 
     protected internal override void Paint(Canvas canvas) => canvas.Texture(Texture, Area, Source, Colour, Fill);

@@ -23,8 +23,6 @@ public class NativeHost
 
     public virtual bool AskFlag(string method, params ReadOnlySpan<object> arguments) => false;
 
-    public virtual int AskNumber(string method, params ReadOnlySpan<object> arguments) => 0;
-
     public virtual string AskText(string method, params ReadOnlySpan<object> arguments) => "";
 
     /// <summary>Delivers an answer in a later frame, never in the one that asked. May be called on any thread.</summary>

@@ -33,17 +33,7 @@ public sealed class ScrollBar : Component, ITouched
         }
     }
 
-    /// <summary>The handle's share of the track.</summary>
-    public float HandleSize => MathF.Max(0f, handleSize);
-
     bool Lying => View is { Vertical: false };
-
-    /// <summary>Places the handle anew, even if nothing has changed.</summary>
-    public void ForceUpdate()
-    {
-        value = handleSize = -1f;
-        UpdateNow();
-    }
 
     public void UpdateNow()
     {

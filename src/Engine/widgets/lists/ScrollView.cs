@@ -53,8 +53,6 @@ public sealed class ScrollView : Component, ITouched
     /// <summary>The content may stand anywhere, because something else places it.</summary>
     public bool Free { get; set; }
 
-    public bool Held => held;
-
     /// <summary>Neither held nor on its way.</summary>
     public bool Still => !held && settled && speed == Vector2.Zero && Object.Get<PanelSpring>() is not { IsRunning: true };
 
