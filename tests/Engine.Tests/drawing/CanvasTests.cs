@@ -110,7 +110,7 @@ public sealed class CanvasTests
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
-        TextLayout text = new("[FFC42E]Prize[-] 2,000", 18) { Outline = 1, Shadow = new TextShadow(0, -1, 2, Colour.Black) };
+        TextLayout text = new("[FFC42E]Prize[-] 2,000", 18) { Markup = true, Outline = 1, Shadow = new TextShadow(0, -1, 2, Colour.Black) };
         Texture picture = new(4, 4, Colour.White);
         ICustomDrawing ball = new Ball();
         int filled = 50;
