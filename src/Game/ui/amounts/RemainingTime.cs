@@ -1,5 +1,3 @@
-using static Felthaven.Game.App.Data.Texts;
-
 namespace Felthaven.Game.Ui.Amounts;
 
 /// <summary>How long something still takes, and how long ago it was, in the player's language.</summary>
@@ -30,20 +28,20 @@ public static class RemainingTime
     /// <summary>The largest unit alone: 7 days ago, 1 day ago, 5h ago, 12m ago, now.</summary>
     public static string Past(long seconds) => seconds switch
     {
-        >= 2 * Day => Format("70230054", seconds / Day),
-        >= Day => Get("70230053"),
-        >= Hour => Format("22010089", seconds / Hour),
-        >= Minute => Format("22010090", seconds / Minute),
-        _ => Get("70230052"),
+        >= 2 * Day => Say.DaysAgo(seconds / Day),
+        >= Day => Texts.Get(Say.OneDayAgo),
+        >= Hour => Say.HoursAgo(seconds / Hour),
+        >= Minute => Say.MinutesAgo(seconds / Minute),
+        _ => Texts.Get(Say.JustNow),
     };
 
     public static long ParseDays(long seconds) => Math.Max(0, seconds / Day);
 
-    static string DayUnit => Get("22000185");
+    static string DayUnit => Texts.Get(Say.DayUnit);
 
-    static string HourUnit => Get("22000186");
+    static string HourUnit => Texts.Get(Say.HourUnit);
 
-    static string MinuteUnit => Get("22000187");
+    static string MinuteUnit => Texts.Get(Say.MinuteUnit);
 
-    static string SecondUnit => Get("10100034");
+    static string SecondUnit => Texts.Get(Say.SecondUnit);
 }
