@@ -62,8 +62,8 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     /// since they keep the members of the version in which they began.
     /// </summary>
     public static IEnumerable<int> Of(long player) => Bot.Find(player) is not { } bot ? []
-        : All.Where(club => bot.Club == club.Serial || bot.Country == club.Country || bot.Country == club.FormerCountry)
-            .Select(static club => club.Serial);
+        : !RankingBots.IsOne(player) ? [bot.Club]
+        : All.Where(club => bot.Country == club.Country || bot.Country == club.FormerCountry).Select(static club => club.Serial);
 
     /// <summary>
     /// Founds the club, with its first members. One from a former release gets a new name, unless its leader has chosen another.
